@@ -9,7 +9,9 @@ using Driftrow.StandIns.Ads;
 
 namespace Driftrow.Tests.MiniGames;
 
-/// <summary>The real game after the tutorial, without sharks and loot animals. Videos play to their end unless a test closes them.</summary>
+/// <summary>
+/// The real game after the tutorial, without sharks and loot animals. Videos play to their end unless a test closes them.
+/// </summary>
 public abstract class MinigameFixture : IDisposable
 {
     protected MinigameFixture(Action<Phone>? prepare = null) => Start(prepare);

@@ -1,11 +1,11 @@
 using ID = RaftMinigame.ID;
 
-/// <summary>The player's double inside a mini-game. Binds the model of the current skin to the game and gives it its tool.</summary>
+/// <summary>The character that replaces the player in a mini-game. Binds the current skin's model to the game and shows its tool.</summary>
 public class MinigameCharacter : BaseCharacter
 {
     public ID type;
 
-    /// <summary>Builds the model of the skin that the player wears, which also binds it.</summary>
+    /// <summary>Builds the model of the player's current skin, and binds it to the game.</summary>
     public void WearPlayerSkin() =>
         Get<CharacterSkin>()!.SetSkin(CharacterManager.instance?.GetCharacter(CharacterManager.Characters.PLAYER)?.activeSkin);
 
@@ -28,14 +28,14 @@ public class MinigameCharacter : BaseCharacter
             case ID.NET_THROW or ID.NET_THROW_2:
                 ShowTool(model, CharacterAnimation.Type.NET_THROW);
 
-                // A model that was made while its game was off has no animator yet.
+                // A model that was created while its game was inactive has no animator yet.
                 if (model.Object.IsActive)
                     model.SetAnimation(CharacterAnimation.Type.NET_THROW, isBase: true);
                 break;
         }
     }
 
-    // It has no inventory, actions or thoughts for the base class to look for.
+    // Skips the base class's set-up: this character has no inventory, actions or thoughts.
     protected override void OnCreated() { }
 
     protected override void OnStarted()

@@ -2,7 +2,7 @@ internal static class ProgressBarEasing
 {
     private const float Seconds = 0.3f;
 
-    /// <summary>Moves a bar to a value; every frame closes the remaining gap by the tween's eased progress.</summary>
+    /// <summary>Animates a bar to a value. Each frame interpolates from the bar's current value by the eased progress.</summary>
     public static void EaseTo(this ProgressBar bar, float value) =>
         SimpleAnimation.Animate(
             Seconds,

@@ -5,12 +5,12 @@ public sealed class RaftMinigame
 {
     private const int MaxMinutesLeft = 1000;
 
-    /// <summary>Raised at every start of this game, after its scene object is on.</summary>
+    /// <summary>Raised at every start of this game, after its scene object is activated.</summary>
     public readonly EventList onMinigameStart = new();
 
     public ID id;
 
-    /// <summary>Picture and caption of its button on the choice screen.</summary>
+    /// <summary>The icon of the game's button in the mini-game menu.</summary>
     public Sprite? icon;
     public string title = "";
 
@@ -20,15 +20,15 @@ public sealed class RaftMinigame
     /// <summary>The zone that offers the game.</summary>
     public SceneObject? trigger;
 
-    /// <summary>The prompt in the world.</summary>
+    /// <summary>The game's sign above its zone.</summary>
     public SceneObject? UI;
 
     public ReplayType replayType;
 
-    /// <summary>Counted from the end of the last game.</summary>
+    /// <summary>The cooldown's length, counted from the end of the last game.</summary>
     public int cooldownMinutes;
 
-    /// <summary>The names are part of stored keys.</summary>
+    /// <summary>Identifies a mini-game. The member names are part of preference keys and must not change.</summary>
     public enum ID
     {
         FISHING = 0,
@@ -53,7 +53,7 @@ public sealed class RaftMinigame
         COOLDOWN_OR_RV = 1,
     }
 
-    /// <summary>Whole minutes of cooldown left. A missing or unreadable stamp means no cooldown.</summary>
+    /// <summary>Whole minutes of cooldown left. A missing or unreadable timestamp means no cooldown.</summary>
     public int TimeLeft =>
         DateTime.TryParse(Preferences.GetText(CooldownKey), CultureInfo.CurrentCulture, out var ended)
             ? (int)Math.Clamp(cooldownMinutes - Math.Truncate((Clock.Now - ended).TotalMinutes), 0, MaxMinutesLeft)

@@ -9,7 +9,7 @@ public sealed class RaftMinigameManager : Component
 
     public List<RaftMinigame> minigames = [];
 
-    /// <summary>The camera of the raft's signs; off while a game runs.</summary>
+    /// <summary>The camera that renders the raft's signs; inactive while a game runs.</summary>
     public SceneObject uiOverlayCamera = null!;
 
     public RaftMinigame? activeMinigame;
@@ -28,7 +28,7 @@ public sealed class RaftMinigameManager : Component
         set => startedByVideo.Value = value;
     }
 
-    /// <summary>Asks for a game to start. Ignored while another one runs.</summary>
+    /// <summary>Requests the start of a game. Ignored while another one runs.</summary>
     public static void StartMinigame(RaftMinigame minigame)
     {
         if (instance is not { activeMinigame: null } manager)
@@ -64,7 +64,7 @@ public sealed class RaftMinigameManager : Component
 
     public static List<RaftMinigame?> GamesForIDs(List<RaftMinigame.ID> ids) => ids.ConvertAll(GameForID);
 
-    /// <summary>Gives a game the zone and prompt of the raft that has just been built.</summary>
+    /// <summary>Assigns a game the trigger zone and prompt of the raft that has just been built.</summary>
     public static void SetPlace(RaftMinigame minigame, SceneObject trigger, SceneObject prompt)
     {
         minigame.trigger = trigger;
@@ -115,7 +115,7 @@ public sealed class RaftMinigameManager : Component
 
     private void Begin(RaftMinigame minigame)
     {
-        // First, because a screen that leaves gives back the HUD and the camera, which the game then takes.
+        // Close screens first: a closing screen restores the HUD and the camera, which would undo the game's set-up.
         Host.Current.Get<OpenScreens>().CloseAll();
         minigame.Start();
         SetActiveGame(minigame);

@@ -4,14 +4,14 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>The phone's list of achievements, each with its progress. The caller closes it.</summary>
+/// <summary>The screen that lists the game service's achievements, each with its progress. The caller closes it.</summary>
 public sealed class AchievementsScreen : UIBaseScreen
 {
     private const int SortOrder = 180;
     private const float MaxListHeight = 1250;
 
-    /// <summary>Makes the screen, hidden.</summary>
-    /// <param name="achievements">The progress runs from 0 to 100.</param>
+    /// <summary>Builds the screen, initially hidden.</summary>
+    /// <param name="achievements">The achievements, each with its progress from 0 to 100.</param>
     /// <param name="closed">Called by the close button and the back key.</param>
     public static AchievementsScreen Build(IReadOnlyList<(string Name, string Description, double Percent)> achievements, Action closed)
     {

@@ -2,7 +2,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>Tells at the top of the screen that an ad is about to come.</summary>
+/// <summary>The countdown at the top of the screen that announces an ad.</summary>
 public static class AdBreak
 {
     private const int AboveScreens = 100;

@@ -2,7 +2,7 @@ using Driftrow.Widgets;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>The boosts with a name; the harvest boosts of single resources follow from the resources.</summary>
+/// <summary>The fixed boosts. The harvest boosts for single resources are generated from the resources instead.</summary>
 internal static class BoostTable
 {
     public static IEnumerable<TimedUpgrade> All() =>

@@ -5,8 +5,8 @@ using static Driftrow.Widgets.Widget;
 namespace Driftrow.Content.Interface;
 
 /// <summary>
-/// Asks whether the player's data may be used: in one question that a click answers, or with a switch for each use. Who
-/// opens it hears the answer and closes it.
+/// The data consent dialog: either a single accept/decline question, or a switch for each purpose. The caller handles its events and closes
+/// it.
 /// </summary>
 public sealed class ConsentScreen : UIBaseScreen
 {
@@ -23,12 +23,12 @@ public sealed class ConsentScreen : UIBaseScreen
 
     public event Action? ChoicesWanted;
 
-    /// <summary>The switches stand as the player wants them.</summary>
+    /// <summary>Raised when the player saves the settings of the switches.</summary>
     public event Action? Chosen;
 
     public event Action? WentBack;
 
-    /// <summary>Makes the screen, empty and hidden.</summary>
+    /// <summary>Builds the screen, initially empty and hidden.</summary>
     public static ConsentScreen Build()
     {
         var window = Stack().Wide(WindowWidth);
@@ -38,7 +38,7 @@ public sealed class ConsentScreen : UIBaseScreen
         return screen;
     }
 
-    /// <summary>A use of the player's data, to be switched on or off.</summary>
+    /// <summary>Builds the row with the switch for one data-use purpose.</summary>
     public static UiElement Choice(string name, string purpose, bool isOn, Action<bool> changed)
     {
         var toggle = Make<Toggle>(name)

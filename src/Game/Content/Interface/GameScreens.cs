@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Interface;
 
-/// <summary>All screens of the game, closed.</summary>
+/// <summary>Builds all screens of the game, initially closed.</summary>
 public static class GameScreens
 {
     public static void Build()

@@ -9,7 +9,7 @@ public static partial class HutScreens
 {
     private const float ActionWidth = 262;
 
-    /// <summary>Long prices take all the room there is in a button.</summary>
+    /// <summary>Narrow button padding, so that long prices fit.</summary>
     private static readonly Edges tight = (14, 4, 14, 15);
 
     private static readonly TextLook detail = Style.Small;
@@ -73,7 +73,9 @@ public static partial class HutScreens
         }
     );
 
-    /// <summary>A row that shows its level where it is unlocked before: above the price.</summary>
+    /// <summary>
+    /// Builds the row of an upgrade that must be unlocked first. Its level appears above the price, in place of the unlock caption.
+    /// </summary>
     private static UiElement Lockable<T>(out T upgrade, string unlock, params ReadOnlySpan<UiElement?> details)
         where T : UILockableUpgrade, new()
     {
@@ -95,9 +97,9 @@ public static partial class HutScreens
         return row;
     }
 
-    /// <summary>A row with what all upgrades have: a picture, and the next level for money or for a video.</summary>
+    /// <summary>Builds the parts common to all upgrade rows: an icon, and buttons that buy the next level with money or a video.</summary>
     /// <param name="upgrade">The component of the row.</param>
-    /// <param name="details">Stand one below the other.</param>
+    /// <param name="details">The elements of the middle column, from top to bottom.</param>
     private static UiElement Upgrade<T>(out T upgrade, params ReadOnlySpan<UiElement?> details)
         where T : UIUpgrade, new()
     {
@@ -131,7 +133,7 @@ public static partial class HutScreens
         return row;
     }
 
-    /// <summary>A value, and behind it what the next level adds.</summary>
+    /// <summary>Builds a line with a value, followed by the increase at the next level.</summary>
     private static UiElement Detail(out Label value, out Label plus) => Row(Line(detail, out value), Line(gain, out plus)).Spaced(8);
 
     private static Label Line(TextLook look, out Label label, string text = "") =>

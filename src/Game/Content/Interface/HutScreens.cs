@@ -3,7 +3,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>The menus of the three huts: a panel below the player, with a row for each thing that can be bought.</summary>
+/// <summary>The menus of the three huts: a panel at the bottom of the screen, with a row for each upgrade.</summary>
 public static partial class HutScreens
 {
     public static UISaleShopScreen Sale()
@@ -32,7 +32,7 @@ public static partial class HutScreens
         return screen;
     }
 
-    /// <summary>The arrow stands on the side to which it leads.</summary>
+    /// <summary>Builds the button that switches to the previous or next shop, with an arrow on that side.</summary>
     private static Button Neighbour(bool toRight, Action clicked, out Label name)
     {
         Text("", Style.On(Style.Blue) with { Size = 40 }).With(static t => t.Wraps = false).Out(out name);

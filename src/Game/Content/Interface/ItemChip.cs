@@ -2,7 +2,7 @@ using Driftrow.Widgets;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>A resource with its amount, as lists of goods show it.</summary>
+/// <summary>The chip that shows a resource's icon and amount in inventory lists.</summary>
 internal static class ItemChip
 {
     public static readonly Template Template = new(

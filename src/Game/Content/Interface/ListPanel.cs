@@ -4,7 +4,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>A panel with a list, below the player, who can go on walking.</summary>
+/// <summary>Builds a list screen at the bottom of the window. The player can keep walking while it is open.</summary>
 internal static class ListPanel
 {
     private const float Bottom = 20;

@@ -3,7 +3,7 @@ using static ResourceManager.Type;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>The small pictures that the map is made of.</summary>
+/// <summary>The tile textures from which the map is drawn.</summary>
 internal static class MapPictures
 {
     private const int Size = 96;
@@ -13,14 +13,14 @@ internal static class MapPictures
     private static readonly Color wood = Color.Hex(0xE3AE78);
     private static readonly Color gap = Color.Hex(0xB98255);
 
-    /// <summary>What shows around the raft.</summary>
+    /// <summary>The texture of the foam around the raft.</summary>
     public static Texture Foam() => Tile("foam", 0.3f, static _ => foam);
 
     public static Texture Deck() => Tile("deck", 0.12f, static place => place.Y * Planks % 1 < 0.08f ? gap : wood);
 
     public static Texture Clear() => new(1, 1) { Name = "clear" };
 
-    /// <summary>A dashed outline with a coin in it: here a tile can be bought.</summary>
+    /// <summary>The texture of a tile that is for sale: a dashed outline around a coin.</summary>
     public static Texture ForSale()
     {
         var coin = Icons.Of("coin").Texture;
@@ -37,14 +37,14 @@ internal static class MapPictures
         );
     }
 
-    /// <summary>The player's face on a white plate.</summary>
+    /// <summary>The player's marker: a face on a white disc.</summary>
     public static Texture You()
     {
         var face = Icons.Of("bear").Texture;
         return Tile("you", 0.5f, place => Inside(face, place, 0.78f) is { } color ? Color.Lerp(foam, color.WithAlpha(1), color.A) : foam);
     }
 
-    /// <summary>The ground on which a resource is made.</summary>
+    /// <summary>The ground texture of a tile that produces a resource.</summary>
     public static Texture GroundOf(ResourceManager.Type resource)
     {
         var ground = Color.Hex(
@@ -60,7 +60,9 @@ internal static class MapPictures
         return Tile($"{resource} ground", 0.12f, _ => ground);
     }
 
-    /// <summary>The colour of a picture that stands in the middle of a larger one; none beside it.</summary>
+    /// <summary>
+    /// Samples a texture that is scaled by <paramref name="size"/> and centred in the tile. Returns null outside the texture.
+    /// </summary>
     private static Color? Inside(Texture picture, Vector2 place, float size)
     {
         var inside = (place - new Vector2((1 - size) / 2)) / size;
@@ -69,7 +71,7 @@ internal static class MapPictures
         return Color.FromPacked(picture.Pixels[((int)(inside.Y * picture.Height) * picture.Width) + (int)(inside.X * picture.Width)]);
     }
 
-    /// <summary>A square with round corners.</summary>
+    /// <summary>Creates a square texture with rounded corners.</summary>
     private static Texture Tile(string name, float radius, Func<Vector2, Color> paint)
     {
         var texture = new Texture(Size, Size) { Name = name };

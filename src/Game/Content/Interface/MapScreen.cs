@@ -4,7 +4,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>The map, as large as the window allows.</summary>
+/// <summary>Builds the map screen, which fills most of the window, and the bird's-eye view.</summary>
 public static class MapScreen
 {
     private const float Widest = 2400;
@@ -28,7 +28,7 @@ public static class MapScreen
         view.Enabled = false;
         view.Put(picture);
         view.Inside.Justify = Justify.Center;
-        // What lies beyond the map: another raft.
+        // Opens the prestige offer.
         var onward = TextButton("New Horizons", Style.Yellow, static () => UIPrestige.instance?.Show(), "crown");
         var look = TextButton("Overview", Style.Blue, () => screen!.OnClickOverview(), "boat");
         var panel = Ribboned("Map", view, Row(look, onward).Spaced(Style.Gap).Aligned(Justify.Center))
@@ -55,14 +55,14 @@ public static class MapScreen
         return screen;
     }
 
-    /// <summary>Nothing but a way back, so that the world is all there is to see.</summary>
+    /// <summary>Builds the bird's-eye view. Its only control is a back button, so that the world is not covered.</summary>
     public static UIMinimap BirdsView()
     {
         UIMinimap? screen = null;
         var back = TextButton("Back to the raft", Style.Green, () => screen!.Hide()).Wide(560).At(Anchors.Bottom, 0, 60);
         screen = ScreenFrame.Of<UIMinimap>("Bird's View", back, backdrop: Backdrop.None);
         screen.backButton = back;
-        // A drag moves the view, so the player stands still and zones wait.
+        // A drag pans the view here, so the player must not walk and zones must not trigger.
         screen.coversGame = true;
         var high = new SceneObject("Bird")
         {

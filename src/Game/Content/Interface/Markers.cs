@@ -3,7 +3,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>Signs over the world that point to visitors, below the HUD.</summary>
+/// <summary>The markers that point to visitors. They are drawn above the world and below the HUD.</summary>
 public static class Markers
 {
     private const int BelowHud = -10;

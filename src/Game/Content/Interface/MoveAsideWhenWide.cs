@@ -1,9 +1,9 @@
 namespace Driftrow.Content.Interface;
 
-/// <summary>Moves a panel from the lower middle to the right where the window is wide enough, so that the player stays in sight.</summary>
+/// <summary>Moves a panel from the bottom centre to the bottom right in a wide window, so that it does not hide the player.</summary>
 internal sealed class MoveAsideWhenWide : Component
 {
-    /// <summary>Between the panel and the middle.</summary>
+    /// <summary>The minimum gap between the moved panel and the centre of the window.</summary>
     private const float Clearance = 260;
 
     private static readonly Anchors right = Anchors.At(0.985f, 0);

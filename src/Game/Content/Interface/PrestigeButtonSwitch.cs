@@ -1,13 +1,13 @@
 namespace Driftrow.Content.Interface;
 
-/// <summary>Shows the map's prestige button only on a grown raft that has a successor.</summary>
+/// <summary>Shows the map's prestige button only when the raft has enough tiles and a further prestige level exists.</summary>
 internal sealed class PrestigeButtonSwitch : Component
 {
     private const int RequiredTiles = 60;
 
     public SceneObject Button { get; set; } = null!;
 
-    /// <summary>It sits in the map's panel, so this runs whenever the map opens.</summary>
+    /// <summary>Runs whenever the map opens, because the component is on the map's panel.</summary>
     protected override void OnEnabled() =>
         Button.SetActive(
             BaseWorldSegment.numOwnedTiles >= RequiredTiles && PrestigeManager.prestigeAmount < PrestigeManager.instance?.maxPrestige

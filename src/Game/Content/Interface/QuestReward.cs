@@ -4,7 +4,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>What a quest brings. The only way out is to take it.</summary>
+/// <summary>The screen that shows a quest's reward. It closes only by collecting the reward.</summary>
 public static class QuestReward
 {
     private const int AboveScreens = 20;

@@ -4,7 +4,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>Tells the player when something went wrong with the saved game.</summary>
+/// <summary>The dialog that reports a damaged or unwritable saved game.</summary>
 public sealed class SavedGameNotice : UIBaseScreen
 {
     private const int AboveScreens = 150;
@@ -14,7 +14,7 @@ public sealed class SavedGameNotice : UIBaseScreen
 
     public override bool NeedsAnswer => true;
 
-    /// <summary>Makes the notice; it shows itself.</summary>
+    /// <summary>Builds the dialog, which opens by itself when a problem occurs.</summary>
     public static SavedGameNotice Build()
     {
         SavedGameNotice? screen = null;

@@ -5,7 +5,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>Settings, the question how the player likes the game, and the way to begin from nothing.</summary>
+/// <summary>Builds the settings screen, the rating prompt and the screen that resets the game.</summary>
 public static class SettingsScreens
 {
     private const int Stars = 5;
@@ -78,7 +78,7 @@ public static class SettingsScreens
     private static UiElement Line(string name, Button button) =>
         Row(Text(name, Style.Heading).Growing(), button).WithLook(Style.Card).Padded((32, 14));
 
-    /// <summary>An empty star, with a filled one above it.</summary>
+    /// <summary>Builds a rating button: an empty star, overlaid by an initially hidden filled one.</summary>
     private static Button Star(int index, List<SceneObject> filled, Action<int> clicked)
     {
         var star = Button(ButtonLook.Bare, () => clicked(index)).Named($"Star {index + 1}").Sized(150, 150).Padded(0);

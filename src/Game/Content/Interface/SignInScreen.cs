@@ -4,12 +4,12 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>Asks whether the player wants to sign in to one of the phone's services. The caller closes it.</summary>
+/// <summary>The sign-in dialog of a simulated phone service. The caller closes it.</summary>
 public sealed class SignInScreen : UIBaseScreen
 {
     private const int SortOrder = 190;
 
-    /// <summary>Makes the screen, hidden. The back key cancels.</summary>
+    /// <summary>Builds the screen, initially hidden. The back key cancels.</summary>
     public static SignInScreen Build(string service, string account, string purpose, Action confirmed, Action cancelled)
     {
         var accountCard = Row(

@@ -2,7 +2,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>White rays that go out from a middle and fade; they turn slowly behind something worth looking at.</summary>
+/// <summary>White rays that fade outwards from a centre and rotate slowly; a background for rewards and previews.</summary>
 internal static class Sunburst
 {
     private const int Resolution = 256;
@@ -18,7 +18,7 @@ internal static class Sunburst
         BorderColor = Color.White,
     };
 
-    /// <summary>A piece of sky with the rays behind whatever is put into it.</summary>
+    /// <summary>Builds a sky-blue panel with the rays as its background.</summary>
     public static UiElement Stage(float size, float lift = 0) =>
         Stack(Stack(Build(size).At(Anchors.Center, 0, lift)).Filling(6).With(static s => s.Clips = true)).Named("Stage").WithLook(sky);
 
@@ -32,7 +32,7 @@ internal static class Sunburst
         {
             var place = (new Vector2(i % Resolution, i / Resolution) / (Resolution / 2f)) - Vector2.One;
             var distance = place.Length();
-            // An edge of one pixel, however wide the ray is there.
+            // Distance to the ray's edge in pixels, for one pixel of anti-aliasing at every radius.
             var edge = MathF.Sin(MathF.Atan2(place.Y, place.X) * Rays) * distance * Resolution / 2 / Rays;
             pixels[i] = Color.White.WithAlpha(Math.Clamp(edge + 0.5f, 0, 1) * Math.Clamp(1 - distance, 0, 1) * Opacity).Packed;
         }

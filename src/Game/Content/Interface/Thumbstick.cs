@@ -2,7 +2,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>The stick that appears under the player's thumb.</summary>
+/// <summary>Builds the on-screen joystick that appears under the pointer.</summary>
 public static class Thumbstick
 {
     private const float Width = 400;

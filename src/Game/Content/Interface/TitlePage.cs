@@ -2,7 +2,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>The game's name, and how far it has come with getting ready.</summary>
+/// <summary>The loading screen, with the game's title and a progress bar.</summary>
 public static class TitlePage
 {
     private static readonly TextLook Lettering = Style.Title with
@@ -39,7 +39,7 @@ public static class TitlePage
             );
     }
 
-    /// <summary>Pops a letter up, one after the other, and lets it ride on the waves.</summary>
+    /// <summary>Animates one letter of the title: it scales in after a delay that depends on its index, then bobs.</summary>
     private sealed class Floating : Component
     {
         private const float PopTime = 0.45f;

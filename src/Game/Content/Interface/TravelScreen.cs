@@ -4,7 +4,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>A boat on the waves, over everything, while the player is taken elsewhere.</summary>
+/// <summary>The full-screen transition with a boat on waves, shown while the player travels.</summary>
 public static class TravelScreen
 {
     private const int AboveScreens = 300;
@@ -25,7 +25,7 @@ public static class TravelScreen
 
     public static Canvas Build() => Build(out _);
 
-    /// <param name="text">Tells where the way leads.</param>
+    /// <param name="text">The label for the destination.</param>
     public static Canvas Build(out Label text)
     {
         var canvas = Make<Canvas>("Travel")
@@ -55,7 +55,7 @@ public static class TravelScreen
             .At(Anchors.Center, x, y)
             .WithChildren(Make<UiElement>("Puff").WithLook(cloud).Sized(140 * size, 140 * size).At(Anchors.Center, -20 * size, 36 * size));
 
-    /// <summary>Round crests side by side, and the water below them.</summary>
+    /// <summary>Builds one layer of waves: a row of round crests with water below them.</summary>
     private static UiElement Sea(string name, float height, Color water)
     {
         var look = new BoxLook { Fill = water, Radius = CrestSize };

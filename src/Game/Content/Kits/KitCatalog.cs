@@ -6,7 +6,7 @@ using Driftrow.Content.Kits.Track;
 
 namespace Driftrow.Content.Kits;
 
-/// <summary>A playable scene for each game kit. The game leads to none of them; the gallery and the tests register them.</summary>
+/// <summary>A playable demo scene for each game kit. The game does not use them; the gallery and the tests register them.</summary>
 public static class KitCatalog
 {
     public const string MergeGrid = "Merge Grid";

@@ -9,10 +9,10 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Kits;
 
-/// <summary>What the scenes of all kits are made of.</summary>
+/// <summary>Building blocks shared by the demo scenes of all kits.</summary>
 internal static class KitScene
 {
-    /// <summary>The sea, sounds and effects, and a camera that looks at them.</summary>
+    /// <summary>Builds the sea, the sound and effect managers, and the main camera.</summary>
     public static Camera Surroundings(Vector3 eye, Vector3 lookAt)
     {
         Managers.Sounds();
@@ -23,7 +23,7 @@ internal static class KitScene
         return camera.Add<Camera>(static c => c.IsMain = true);
     }
 
-    /// <summary>Tiles around the origin, with logs along the edge.</summary>
+    /// <summary>Builds a raft centred on the origin, with logs along its edges.</summary>
     public static Transform Raft(int columns, int rows, Transform? parent = null, Action<MeshBuilder>? tile = null)
     {
         var size = new Vector2(columns, rows) * Tiles.Pitch;
@@ -66,7 +66,7 @@ internal static class KitScene
         mesh.Frustum(new Vector3(x, 0.12f, z), bottomRadius: 0.215f, topRadius: 0.215f, height: 0.13f, Palette.Rope, sides: 7);
     }
 
-    /// <summary>A model that stands on the deck.</summary>
+    /// <summary>Places a model on the deck.</summary>
     public static SceneObject Prop(Action<MeshBuilder> recipe, Transform? parent, float x, float z, float turn = 0) =>
         Props.Model("Prop", recipe, parent, new Vector3(x, 0, z), new Vector3(0, turn, 0));
 
@@ -89,7 +89,7 @@ internal static class KitScene
 
     public static UiElement ButtonRow(params ReadOnlySpan<UiElement?> buttons) => Row(buttons).Spaced(Style.Gap).At(Anchors.Bottom, 0, 70);
 
-    /// <summary>A panel at the bottom of the screen that pops up when it is switched on.</summary>
+    /// <summary>Builds a hidden panel at the bottom of the screen that pops in when it is activated.</summary>
     public static Panel Dialog(string title, params ReadOnlySpan<UiElement?> children) =>
         Widget.Ribboned(title, children).Wide(720).At(Anchors.Bottom, 0, 110).With(static panel => panel.Object.Add<PopIn>()).Hidden();
 

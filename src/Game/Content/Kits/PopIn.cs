@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Kits;
 
-/// <summary>Lets its object spring up to its full size whenever it is switched on.</summary>
+/// <summary>Scales its object up to full size with a bounce whenever it is enabled.</summary>
 internal sealed class PopIn : Component
 {
     private const float Seconds = 0.35f;

@@ -11,7 +11,7 @@ internal static class ProceduralTexture
         return new Texture(size, size, pixels);
     }
 
-    /// <summary>The nearest pixel; clear outside the texture.</summary>
+    /// <summary>Returns the nearest pixel, or transparent outside the texture.</summary>
     public static Color Sample(Texture texture, Vector2 at) =>
         at.X is < 0 or >= 1 || at.Y is < 0 or >= 1
             ? Color.Clear
@@ -26,7 +26,7 @@ internal static class ProceduralTexture
         return float.Lerp(float.Lerp(Hash(x, y), Hash(x + 1, y), part.X), float.Lerp(Hash(x, y + 1), Hash(x + 1, y + 1), part.X), part.Y);
     }
 
-    /// <summary>From 0 to 1, the same for the same cell.</summary>
+    /// <summary>Returns a repeatable pseudo-random value from 0 to 1 for a grid cell.</summary>
     public static float Hash(int x, int y)
     {
         var bits = (uint)((x * 374761393) + (y * 668265263));

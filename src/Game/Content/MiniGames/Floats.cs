@@ -4,18 +4,18 @@ using Driftrow.Content.Models.Raft;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>The small rafts on which the sea games are played, moored where no raft has tiles. Their decks lie at height 0.</summary>
+/// <summary>The small rafts on which the sea games are played, placed where no raft has tiles. Their decks are at height 0.</summary>
 public static class Floats
 {
     private const float Half = Tiles.Pitch / 2;
 
-    /// <summary>For fishing and diving, towards -z. The games' cameras need open water around it.</summary>
+    /// <summary>The position of the float for fishing and diving, which face -z. The games' cameras need open water around it.</summary>
     public static readonly Vector3 South = new(6, 0, -36);
 
-    /// <summary>For the shark fight and the first net.</summary>
+    /// <summary>The position of the float for the shark fight and the first net game.</summary>
     public static readonly Vector3 East = new(56, 0, 0);
 
-    /// <summary>For the second net.</summary>
+    /// <summary>The position of the float for the second net game.</summary>
     public static readonly Vector3 North = new(8, 0, 48);
 
     /// <summary>One tile of planks between four logs, on barrels.</summary>

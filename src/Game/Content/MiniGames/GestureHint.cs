@@ -31,7 +31,7 @@ internal sealed class GestureHint : Component
         SideToSide,
     }
 
-    /// <param name="wanted">Asked every frame for the gesture to show.</param>
+    /// <param name="wanted">Returns the gesture to show; called every frame.</param>
     public static UiElement Build(Func<Gesture> wanted)
     {
         var hint = Stack(Picture(Icons.Of("hand"), 170).Named("Hand")).Named("Gesture").Sized(170, 170).At(Anchors.Bottom, 0, 230);

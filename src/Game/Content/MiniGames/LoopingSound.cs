@@ -6,9 +6,9 @@ internal sealed class LoopingSound : Component
     private AudioSource source = null!;
     private Func<bool> isHeard = null!;
 
-    /// <param name="parent">The sound ends when this is switched off.</param>
+    /// <param name="parent">The parent object; the sound stops when it is deactivated.</param>
     /// <param name="name">The file's name under assets/sounds.</param>
-    /// <param name="isHeard">Asked every frame.</param>
+    /// <param name="isHeard">Returns whether the sound should play; called every frame.</param>
     public static void Add(Transform parent, string name, Func<bool> isHeard)
     {
         var sound = new SceneObject(name, parent);

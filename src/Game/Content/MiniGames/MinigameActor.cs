@@ -2,10 +2,10 @@ using Driftrow.Content.World;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>The character that stands in for the player inside a mini-game.</summary>
+/// <summary>Builds the character that replaces the player during a mini-game.</summary>
 internal static class MinigameActor
 {
-    /// <summary>It has no model until the game calls <see cref="MinigameCharacter.WearPlayerSkin"/>.</summary>
+    /// <summary>Builds the character. It has no model until the game calls <see cref="MinigameCharacter.WearPlayerSkin"/>.</summary>
     public static MinigameCharacter Build(RaftMinigame.ID id, Transform parent)
     {
         var actor = new SceneObject("Actor", parent);

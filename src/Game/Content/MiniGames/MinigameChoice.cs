@@ -5,7 +5,9 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>The screen on which the player picks a mini-game. It lies below the player, who can walk on.</summary>
+/// <summary>
+/// Builds the screen on which the player picks a mini-game. It is at the bottom of the window and does not block walking.
+/// </summary>
 internal static class MinigameChoice
 {
     private const float ButtonWidth = 330;

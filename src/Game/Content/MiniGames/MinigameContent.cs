@@ -5,10 +5,13 @@ namespace Driftrow.Content.MiniGames;
 /// <summary>Builds what one kind of mini-game needs in the scene. Listed in <see cref="MinigameCatalog"/>.</summary>
 internal abstract class MinigameContent
 {
-    /// <summary>Builds the screen and whatever else all games of this kind share; once for the scene.</summary>
+    /// <summary>Builds the screen and anything else that all games of this kind share. Called once per scene.</summary>
     public virtual void BuildShared() { }
 
-    /// <summary>Builds the tree of a game that is played away from the raft; once for each record. It is switched off.</summary>
+    /// <summary>
+    /// Builds the object tree of a game that is played away from the raft. Called once per <see cref="RaftMinigame"/>; the caller
+    /// deactivates the tree.
+    /// </summary>
     public virtual SceneObject? BuildGame(RaftMinigame minigame) => null;
 
     /// <summary>

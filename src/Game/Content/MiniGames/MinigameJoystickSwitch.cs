@@ -1,6 +1,6 @@
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>Switches the thumbstick off during mini-games, except for cooking, where it tilts the pan.</summary>
+/// <summary>Disables the joystick during mini-games, except for cooking, where it tilts the pan.</summary>
 internal sealed class MinigameJoystickSwitch : Component
 {
     public SimpleUIJoystick Joystick { get; set; } = null!;

@@ -6,19 +6,21 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>Puts on a tile what offers its mini-games: zone, ground mark, wait indicator, prompts and the games' props.</summary>
+/// <summary>
+/// Adds the entry point of mini-games to a tile: trigger zone, ground mark, wait indicator, prompts and the games' props.
+/// </summary>
 internal static class MinigamePlace
 {
-    /// <summary>Small enough that walking across takes less than the wait.</summary>
+    /// <summary>Small enough that a player who walks across the zone leaves it before it triggers.</summary>
     private const float ZoneRadius = 0.4f;
     private const float IndicatorHeight = 3.5f;
     private const float PromptSize = 96;
 
-    /// <summary>Behind the zone and above the head of a player who stands in it.</summary>
+    /// <summary>The prompts' offset: behind the zone, and above the head of a player who stands in it.</summary>
     private static readonly Vector3 promptPlace = new(0, 2.6f, 1.6f);
 
     /// <param name="rows">The games of this tile.</param>
-    /// <param name="tile">The tile, of the raft that is being built.</param>
+    /// <param name="tile">A tile of the raft that is being built.</param>
     public static void Put(IReadOnlyList<MinigameRow> rows, WorldSegment tile)
     {
         if (RaftMinigameManager.instance == null)

@@ -2,7 +2,9 @@ using Driftrow.Widgets;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>The animator of a mini-game's screen: the usual show and hide, and a layer for each panel that a parameter shows.</summary>
+/// <summary>
+/// The animator controller of a mini-game's screen: the usual show and hide, plus a layer for each panel that a boolean parameter toggles.
+/// </summary>
 internal static class MinigameScreenStates
 {
     private const float PopTime = 0.3f;

@@ -4,16 +4,16 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>The pieces that the screens of all mini-games share.</summary>
+/// <summary>The UI elements that the screens of all mini-games share.</summary>
 internal static class MinigameScreens
 {
-    /// <summary>Above the HUD, below the screens that ask something.</summary>
+    /// <summary>The sort order: above the HUD, below dialogs.</summary>
     private const int Order = 5;
 
-    /// <summary>A screen that fills the window and lets the pointer through to the game.</summary>
+    /// <summary>Builds a screen that fills the window and does not block pointer input to the game.</summary>
     /// <param name="name">Name of the screen's object.</param>
-    /// <param name="content">Its elements, each placed by its anchors.</param>
-    /// <param name="panels">Boolean parameters of its animator; each shows and hides the element of the same name.</param>
+    /// <param name="content">The screen's elements, each placed by its anchors.</param>
+    /// <param name="panels">Boolean animator parameters; each shows and hides the element of the same name.</param>
     public static T Frame<T>(string name, ReadOnlySpan<UiElement?> content, params string[] panels)
         where T : UIBaseScreen, new()
     {
@@ -22,12 +22,12 @@ internal static class MinigameScreens
         return screen;
     }
 
-    /// <summary>The two collect buttons, at the bottom.</summary>
-    /// <param name="collect">Hears true for the button with the video.</param>
+    /// <summary>Builds the two collect buttons at the bottom of the screen.</summary>
+    /// <param name="collect">The click handler; receives true for the video button.</param>
     /// <param name="videoButton">The button with the video.</param>
-    /// <param name="name">The element's name, which is the parameter that shows it.</param>
+    /// <param name="name">The element's name, which is also the animator parameter that shows it.</param>
     /// <param name="videoText">Caption of the button with the video.</param>
-    /// <param name="plainText">Caption of the other one.</param>
+    /// <param name="plainText">Caption of the button without the video.</param>
     public static UiElement CollectButtons(
         Action<bool> collect,
         out Button videoButton,
@@ -45,7 +45,7 @@ internal static class MinigameScreens
             .At(Anchors.Bottom, 0, 110)
             .With(static buttons => buttons.Object.Add<Interface.MoveAsideWhenWide>());
 
-    /// <summary>An instruction in large outlined letters.</summary>
+    /// <summary>Builds an instruction label in large outlined text.</summary>
     public static Label Hint(string text) => Text(text, Style.Title with { Size = 68 }, TextAlign.Center).With(static t => t.Wraps = false);
 
     /// <summary>A pill with an icon and a large number.</summary>

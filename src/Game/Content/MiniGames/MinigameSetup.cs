@@ -7,11 +7,13 @@ namespace Driftrow.Content.MiniGames;
 /// <summary>Adds the mini-games to the game scene.</summary>
 internal static class MinigameSetup
 {
-    /// <summary>The manager with its records. Comes before the rafts, whose tiles register their zones with it.</summary>
+    /// <summary>
+    /// Builds the manager and its list of games. Call it before the rafts are built, because their tiles register zones with it.
+    /// </summary>
     public static RaftMinigameManager BuildManager(WorldTables tables) =>
         new SceneObject("Mini-games").Add<RaftMinigameManager>(m => m.minigames = [.. tables.Minigames.Select(Record)]);
 
-    /// <summary>The screens, the floats and the games on them. Comes after the HUD and the camera.</summary>
+    /// <summary>Builds the screens, the floats and the games on them. Call it after the HUD and the camera are built.</summary>
     public static void BuildGames(RaftMinigameManager manager, SimpleUIJoystick joystick)
     {
         manager.uiOverlayCamera = Scenes.SignCamera.Find().Object;
@@ -26,7 +28,7 @@ internal static class MinigameSetup
             BuildGame(minigame);
     }
 
-    // In a template, so that nothing in the tree starts before it is switched off.
+    // Built inside a template, so that no component starts before the tree is deactivated.
     private static void BuildGame(RaftMinigame minigame) =>
         new Template(
             minigame.id.ToString(),

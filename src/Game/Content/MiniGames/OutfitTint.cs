@@ -2,7 +2,7 @@ using Driftrow.Content.Models.Animals;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>Colours its object's white mesh like the fur of the outfit that the player wears.</summary>
+/// <summary>Tints its object's white mesh with the fur colour of the player's current outfit.</summary>
 internal sealed class OutfitTint : Component
 {
     /// <summary>The look of the player's active skin.</summary>

@@ -8,7 +8,7 @@ public class BaseItem : DataAsset
     [NonSerialized]
     public Sprite? icon;
 
-    /// <summary>The kind that two of these merge into.</summary>
+    /// <summary>The id of the kind that two items of this kind merge into.</summary>
     public string mergeItemID = "";
 
     /// <summary>The slot that holds this copy.</summary>
@@ -16,13 +16,13 @@ public class BaseItem : DataAsset
 
     public virtual void OnDoubleClick() => EngineLog.Info($"double clicked {name}");
 
-    /// <summary>This item was dropped on <paramref name="other"/>, and both are used up.</summary>
+    /// <summary>Called when this item was dropped on <paramref name="other"/> and the merge consumes both.</summary>
     public virtual void OnRemovedByMerge(BaseItem other) { }
 
-    /// <summary>This item is the result of a merge.</summary>
+    /// <summary>Called on the item that a merge has created.</summary>
     public virtual void OnGotMerged() { }
 
-    /// <summary>A copy that shares the icon and is in no slot.</summary>
+    /// <summary>Returns a copy that shares the icon and is in no slot.</summary>
     public BaseItem Instantiate()
     {
         var copy = (BaseItem)MemberwiseClone();

@@ -1,4 +1,4 @@
-/// <summary>Holds at most one item, may be locked, and knows the merge rule.</summary>
+/// <summary>A lockable slot for at most one item. Implements the merge rule.</summary>
 public class BaseItemSlot : Component
 {
     public enum DragResult
@@ -44,7 +44,7 @@ public class BaseItemSlot : Component
         if (target.item == null)
             return DragResult.EMPTY_SLOT;
 
-        // The top kind has no kind to merge into.
+        // SpawnItem returns null for the highest kind, which has nothing to merge into.
         if (target.item.id != item?.id || ItemDatabase.SpawnItem(target.item.mergeItemID) is not { } merged)
             return DragResult.MERGE_FAIL;
 
@@ -71,7 +71,7 @@ public class BaseItemSlot : Component
         isLocked = data.isLocked;
     }
 
-    /// <summary>Places the slot over a cell at once.</summary>
+    /// <summary>Moves the slot onto a cell without animation.</summary>
     public virtual void JumpTo(GridSlot cell) => Transform.Position = cell.Transform.Position;
 
     protected override void OnCreated() => OnItemUpdated();

@@ -1,7 +1,7 @@
 /// <summary>An item that puts a new item into the nearest free slot when it is tapped while selected.</summary>
 public class BaseSpawnerItem : BaseItem
 {
-    /// <summary>How many items it can still give.</summary>
+    /// <summary>Returns how many more items it can spawn.</summary>
     public virtual int ItemCount() => 0;
 
     public virtual BaseItem? SpawnItem() => null;

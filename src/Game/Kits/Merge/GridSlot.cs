@@ -1,4 +1,4 @@
-/// <summary>A fixed cell of the merge grid, on a child of its layout.</summary>
+/// <summary>A fixed cell of the merge grid. Attached to each child of the grid's layout element.</summary>
 public sealed class GridSlot : Component
 {
     private static readonly PerHost<List<GridSlot>> registry = new(static () => []);
@@ -7,7 +7,7 @@ public sealed class GridSlot : Component
 
     public static List<GridSlot> objects => registry.Value;
 
-    /// <summary>In canvas units.</summary>
+    /// <summary>The cell's size in canvas units.</summary>
     public Vector2 Size => Get<UiElement>()!.Size;
 
     public static GridSlot? WithIndex(int index) => objects.Find(cell => cell.index == index);

@@ -5,7 +5,7 @@ public sealed class ItemDatabase : Component
 
     public static ItemDatabase? instance => SceneSingle<ItemDatabase>.Current;
 
-    /// <summary>A new item of a kind; null when there is no such kind.</summary>
+    /// <summary>Creates an item of a kind; returns null when there is no such kind.</summary>
     public static BaseItem? SpawnItem(string id) => instance?.items.Find(kind => kind.id == id)?.Instantiate();
 
     protected override void OnCreated() => SceneSingle<ItemDatabase>.Current = this;

@@ -20,7 +20,7 @@ public static class MergeSettings
         set => afterMerge.Value = value;
     }
 
-    /// <summary>Applies only when the tiles do not swap.</summary>
+    /// <summary>Whether a failed merge selects the dragged item. Applies only when the tiles do not swap.</summary>
     public static bool selectItemAfterFailedMerge
     {
         get => afterFailedMerge.Value;

@@ -1,4 +1,4 @@
-/// <summary>Keeps the cells of the grid on its object square, and so large that <see cref="targetCells"/> of them span the screen.</summary>
+/// <summary>Keeps the cells of its object's grid square, sized so that <see cref="targetCells"/> of them span the screen's width.</summary>
 public sealed class UIGridScaler : Component
 {
     public int targetCells = 8;

@@ -30,7 +30,7 @@ public partial class UIItemSlot
 
     public static bool isItemBeingDragged => currentDragItem != null;
 
-    /// <summary>The nearest slot that is empty and unlocked; of equally near ones, the first.</summary>
+    /// <summary>Returns the nearest empty, unlocked slot; the first one in case of a tie.</summary>
     public static UIItemSlot? FindNearestEmptySlot(BaseItemSlot from) =>
         objects
             .Where(static slot => !slot.hasItem && !slot.isLocked)

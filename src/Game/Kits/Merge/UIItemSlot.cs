@@ -1,9 +1,9 @@
-/// <summary>A tile of the merge grid. It lies over one cell, and the player drags it onto other tiles.</summary>
+/// <summary>A tile of the merge grid. It covers one cell, and the player drags it onto other tiles.</summary>
 public partial class UIItemSlot : BaseItemSlot
 {
     public const float animTime = 0.15f;
 
-    /// <summary>The world position that it returns to.</summary>
+    /// <summary>The world position to which the tile returns after a drag.</summary>
     public Vector3 lastGridPosition;
     public SceneObject baseNoItem = null!;
     public SceneObject baseHasItem = null!;
@@ -18,7 +18,7 @@ public partial class UIItemSlot : BaseItemSlot
 
     public bool isSelected => currentSelectedItem == this;
 
-    /// <summary>The cell under it. While it moves, the cell that it moves to; while it is dragged, the one that it came from.</summary>
+    /// <summary>The tile's cell: the destination while it is animating, and the origin while it is dragged.</summary>
     public GridSlot? gridSlot { get; private set; }
 
     public override void OnItemUpdated()
@@ -45,7 +45,7 @@ public partial class UIItemSlot : BaseItemSlot
         FollowCell();
     }
 
-    /// <summary>Moves it to a world position, and makes the cell there its own.</summary>
+    /// <summary>Animates the tile to a world position, and assigns it the cell there.</summary>
     public void AnimateTo(Vector3 position)
     {
         StopMoving();
@@ -62,7 +62,7 @@ public partial class UIItemSlot : BaseItemSlot
         );
     }
 
-    /// <summary>Lets it fly from a world position to its own place, above the other tiles.</summary>
+    /// <summary>Animates the tile from a world position to its own cell, in front of the other tiles.</summary>
     public void FlyFrom(Vector3 position)
     {
         lastGridPosition = RestPosition;
@@ -83,7 +83,7 @@ public partial class UIItemSlot : BaseItemSlot
 
     protected override void OnDisabled()
     {
-        // A tile that is switched off never hears the release.
+        // A disabled tile never receives the pointer-up event.
         if (dragged.Value == this)
             currentDragItem = null;
     }
@@ -92,7 +92,7 @@ public partial class UIItemSlot : BaseItemSlot
 
     private Vector3 RestPosition => gridSlot.OrNull()?.Transform.Position ?? (isBeingDragged ? lastGridPosition : Transform.Position);
 
-    /// <summary>Keeps the cell's size and position, which change with the window.</summary>
+    /// <summary>Matches the cell's size and position, which change with the window.</summary>
     private void FollowCell()
     {
         if (!gridSlot.IsAlive())

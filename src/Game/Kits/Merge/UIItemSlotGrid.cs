@@ -1,4 +1,4 @@
-/// <summary>Lays one tile over each cell of the grid on its object, restores their contents, and stores them when the app quits.</summary>
+/// <summary>Creates a tile for each cell of its object's grid, loads their contents, and saves them when the app quits.</summary>
 public sealed class UIItemSlotGrid : Component
 {
     public const string PreferenceKey = "MergeGrid";
@@ -20,7 +20,7 @@ public sealed class UIItemSlotGrid : Component
             return;
         }
 
-        // Slots with a usable record choose first; the others take the cells that are left.
+        // Slots with a valid record get their saved cells first; the others fill the remaining cells.
         var free = GridSlot.objects.OrderBy(static cell => cell.index).ToList();
         var unplaced = new List<UIItemSlot>();
         foreach (var (index, slot) in UIItemSlot.objects.Index())
@@ -67,7 +67,7 @@ public sealed class UIItemSlotGrid : Component
 
     protected override void OnAppQuit()
     {
-        // Before the start there are no slots, and storing them would erase the grid.
+        // There are no slots before OnStarted, so saving would erase the stored grid.
         if (HasStarted)
             Save();
     }

@@ -1,4 +1,6 @@
-/// <summary>On a rendered mesh with texture coordinates: the brush paints a mask, and the reveal texture shows where it is painted.</summary>
+/// <summary>
+/// Makes a mesh with texture coordinates paintable: the brush paints a mask, and the reveal texture shows where the mask is painted.
+/// </summary>
 public sealed class PaintableObject : Component
 {
     private const string ObjectId = "_ObjectID";
@@ -14,21 +16,21 @@ public sealed class PaintableObject : Component
     public Texture? revealMetallicMap;
     public int paintTextureResolution = 256;
 
-    /// <summary>Shows the mask.</summary>
+    /// <summary>An optional image that displays the mask.</summary>
     public RawImage? debugImage;
 
     private Material material = null!;
 
-    /// <summary>The enabled ones, in the order of enabling.</summary>
+    /// <summary>The enabled paintable objects, in the order in which they were enabled.</summary>
     public static List<PaintableObject> objects => registry.Value;
 
     /// <summary>Raised after each paint pass, whether or not the brush touched the object.</summary>
     public EventList onPainted { get; } = new();
 
-    /// <summary>White, and opaque where it is painted.</summary>
+    /// <summary>The paint mask: white, opaque where painted and transparent elsewhere.</summary>
     public RenderTarget paintMask { get; private set; } = null!;
 
-    /// <summary>Tells its surface from others in the brush; unique among the enabled objects.</summary>
+    /// <summary>Identifies this object's surface in the brush texture; unique among the enabled objects.</summary>
     public int id { get; private set; }
 
     public RenderTarget GetPaintMask() => paintMask;
@@ -47,7 +49,7 @@ public sealed class PaintableObject : Component
         onPainted.Invoke();
     }
 
-    /// <summary>Paints the texels whose coordinates a brush holds together with this object's id.</summary>
+    /// <summary>Paints the mask at every texture coordinate that the brush texture contains with this object's id.</summary>
     internal void Apply(Texture brush)
     {
         config.uvPassMaterial.SetFloat(ObjectId, id);
@@ -56,7 +58,7 @@ public sealed class PaintableObject : Component
 
     protected override void OnCreated()
     {
-        // Mask and id belong to this object alone.
+        // Copy the material, because the mask and the id are specific to this object.
         var renderer = Get<MeshRenderer>()!;
         material = renderer.Material.Copy();
         renderer.Material = material;
@@ -90,7 +92,7 @@ public sealed class PaintableObject : Component
 
     protected override void OnStarted() => Clear();
 
-    // Late, when the cursor and everything that moves have their places.
+    // Paints in the late frame, after the cursor and all objects have moved.
     protected override void OnLateFrame()
     {
         if (Pointer.IsHeld)
@@ -101,7 +103,7 @@ public sealed class PaintableObject : Component
     {
         objects.Remove(this);
 
-        // It may stay visible, and another object may get its id.
+        // Clear the id: the object may stay visible while another one reuses its id.
         material.SetFloat(ObjectId, 0);
     }
 

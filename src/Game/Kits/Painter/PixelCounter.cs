@@ -1,9 +1,12 @@
-/// <summary>Beside a <see cref="PaintableObject"/>: reduces its mask to one pixel on the GPU, and reads only that back.</summary>
+/// <summary>
+/// Measures how much of the <see cref="PaintableObject"/> on the same object is painted. Reduces the mask to one pixel on the GPU, and
+/// reads only that back.
+/// </summary>
 public sealed class PixelCounter : Component
 {
     public TexturePainterConfiguration config = null!;
 
-    /// <summary>The mask is sampled on a square grid with so many points on a side.</summary>
+    /// <summary>The number of points along each side of the square grid on which the mask is sampled.</summary>
     public int sampleResolution = 16;
 
     private readonly RenderTarget result = new(1, 1) { Format = TextureFormat.RG16 };

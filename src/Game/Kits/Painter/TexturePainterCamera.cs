@@ -1,9 +1,12 @@
-/// <summary>On the view camera: renders the texture coordinates and paint ids that it sees, and crops the brush out of them.</summary>
+/// <summary>
+/// Renders the texture coordinates and paint ids visible to its object's camera, and crops the area under the cursor into the brush
+/// texture.
+/// </summary>
 public sealed class TexturePainterCamera : Component
 {
     public TexturePainterConfiguration config = null!;
 
-    /// <summary>Shows the brush texture.</summary>
+    /// <summary>An optional image that displays the brush texture.</summary>
     public RawImage? debugImage;
 
     private Camera camera = null!;
@@ -14,14 +17,16 @@ public sealed class TexturePainterCamera : Component
 
     public static RenderTarget? brushRenderTexture => Current?.brush;
 
-    /// <summary>As large as the camera's picture.</summary>
+    /// <summary>The rendered texture coordinates and ids, at the size of the camera's viewport.</summary>
     public RenderTarget? viewCameraTexure { get; private set; }
 
     public float aspect { get; private set; }
 
     internal static TexturePainterCamera? Current => SceneSingle<TexturePainterCamera>.Current;
 
-    /// <summary>Renders the brush, once per frame. Whoever paints calls it first, so that the order of components does not matter.</summary>
+    /// <summary>
+    /// Renders the brush, at most once per frame. Called before each paint pass, so that the order of components does not matter.
+    /// </summary>
     public void PrepareBrush()
     {
         if (preparedInFrame == Clock.Frame)

@@ -5,10 +5,10 @@ public sealed class TexturePainterConfiguration : DataAsset
     public required Texture brushTexture;
     public int brushResolution = 64;
 
-    /// <summary>Added around each painted spot, in texture coordinates.</summary>
+    /// <summary>The padding around each painted spot, in texture coordinates.</summary>
     public float brushPadding = 0.0001f;
 
-    /// <summary>Crops the square under the cursor and shapes it.</summary>
+    /// <summary>The material that crops the square under the cursor and masks it with the brush's shape.</summary>
     public required Material brushMaterial;
 
     /// <summary>The replacement shader that renders texture coordinates and paint ids.</summary>
@@ -17,11 +17,14 @@ public sealed class TexturePainterConfiguration : DataAsset
     public required Shader standardShaderNormals;
     public required Shader standardShaderNormalsMetallic;
 
-    /// <summary>Writes the texels of a brush into a mask.</summary>
+    /// <summary>The material that writes a brush's texels into a paint mask.</summary>
     public required Material uvPassMaterial;
     public required Shader pixelCounterShader;
 
-    /// <summary>A target for texture coordinates and ids: 8 bits are too coarse for them, and filtering would mix them.</summary>
+    /// <summary>
+    /// Creates a render target for texture coordinates and ids: half-float because 8 bits are too coarse, and unfiltered because filtering
+    /// would mix them.
+    /// </summary>
     internal static RenderTarget NewCoordinateTarget(int width, int height) =>
         new(width, height) { Format = TextureFormat.RGBAHalf, IsSmooth = false };
 }

@@ -1,10 +1,10 @@
 /// <summary>Paints a rectangle of a <see cref="PaintableObject"/> without the cursor.</summary>
 public static class TexturePainterQuad
 {
-    /// <summary>Does not raise <see cref="PaintableObject.onPainted"/>.</summary>
+    /// <summary>Paints the rectangle. Does not raise <see cref="PaintableObject.onPainted"/>.</summary>
     /// <param name="resolution">Pixels along the rectangle's longer side.</param>
-    /// <param name="centre">In the world, like the two directions.</param>
-    /// <param name="normal">The rectangle is seen from its centre plus this vector.</param>
+    /// <param name="centre">The rectangle's centre. Like the two directions, it is in world space.</param>
+    /// <param name="normal">The offset from the centre to the camera that renders the rectangle.</param>
     /// <param name="size">Width and height in world units.</param>
     public static void PaintQuad(PaintableObject paintable, int resolution, Vector3 centre, Vector3 normal, Vector3 up, Vector2 size)
     {

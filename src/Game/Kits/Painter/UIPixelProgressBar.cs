@@ -1,4 +1,6 @@
-/// <summary>A bar that climbs towards the painted amount of a <see cref="PixelCounter"/>, and reports once when it is full.</summary>
+/// <summary>
+/// A bar that fills towards the painted amount of a <see cref="PixelCounter"/>, and raises an event once when it is full.
+/// </summary>
 public sealed class UIPixelProgressBar : Component
 {
     /// <summary>Seconds between two counts, each of which waits for the GPU.</summary>

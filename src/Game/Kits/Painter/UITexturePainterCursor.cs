@@ -1,4 +1,4 @@
-/// <summary>On a canvas element: follows the pointer and shows the size of the brush.</summary>
+/// <summary>Makes its canvas element follow the pointer and show the size of the brush.</summary>
 public sealed class UITexturePainterCursor : Component
 {
     private static readonly PerHost<Vector2> pointer = new();
@@ -6,7 +6,7 @@ public sealed class UITexturePainterCursor : Component
 
     public float initialBrushSize = 0.2f;
 
-    /// <summary>In pixels from the bottom left.</summary>
+    /// <summary>The cursor's position, in pixels from the bottom left of the window.</summary>
     public static Vector2 position => pointer.Value;
 
     /// <summary>The width of the brush as a fraction of the screen's width, from 0 to 1.</summary>

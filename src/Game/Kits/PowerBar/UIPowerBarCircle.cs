@@ -1,4 +1,6 @@
-/// <summary>A gauge whose needle sweeps through sections. Each tap records the section's multiplier; after the last tap their mean is reported.</summary>
+/// <summary>
+/// A gauge whose needle sweeps through sections. Each tap records the section's multiplier; after the last tap their mean is reported.
+/// </summary>
 public sealed class UIPowerBarCircle : Component
 {
     public Sections currentSection;
@@ -10,7 +12,7 @@ public sealed class UIPowerBarCircle : Component
     public List<float> clickedMultipliers = [];
     public Animator animator = null!;
 
-    /// <summary>Taps left.</summary>
+    /// <summary>The number of taps left in this round.</summary>
     public int clickNumber;
     public bool completed;
 
@@ -40,7 +42,7 @@ public sealed class UIPowerBarCircle : Component
             _ => "",
         };
 
-    /// <summary>Starts a new turn, with the needle moving.</summary>
+    /// <summary>Starts a new round, with the needle moving.</summary>
     public void DoReset()
     {
         clickNumber = numberOfClicksNeeded;

@@ -23,7 +23,7 @@ public class MiniGame : Component
 
     public void SendFail(EventContext? context = null) => Finish(onFail, context);
 
-    /// <param name="delay">Seconds of real time. Switching the object off in the meantime drops the report.</param>
+    /// <param name="delay">Seconds of real time. Deactivating the object in the meantime cancels the report.</param>
     public void SendCompleteDelayed(float delay, EventContext? context = null) => StartRoutine(DelayCall(delay, SendComplete, context));
 
     /// <inheritdoc cref="SendCompleteDelayed"/>
@@ -47,7 +47,7 @@ public class MiniGame : Component
         report.Invoke(context ?? new EventContext());
     }
 
-    /// <summary>What a report carries. A single value converts to a context with only that field set.</summary>
+    /// <summary>The payload of a game's event. A single value converts implicitly to a context with only that field set.</summary>
     public sealed class EventContext
     {
         public float floatValue;

@@ -1,7 +1,7 @@
 /// <summary>Removes or activates a placeholder of a game's scene as soon as the scene is loaded.</summary>
 public sealed class MiniGameDummyObject : Component
 {
-    /// <summary>The component's own object when left empty.</summary>
+    /// <summary>The object to remove or activate; the component's own object when null.</summary>
     public SceneObject? target;
     public Behaviour behaviour;
 
@@ -9,7 +9,7 @@ public sealed class MiniGameDummyObject : Component
     {
         DESTROY_WHEN_CREATED = 0,
 
-        /// <summary>Below a dummy that destroys, it activates only when there is no manager.</summary>
+        /// <summary>Activates the target. Below a destroying dummy, it does so only when there is no manager.</summary>
         ACTIVATE_WHEN_CREATED = 1,
     }
 
@@ -21,7 +21,7 @@ public sealed class MiniGameDummyObject : Component
             return;
         }
 
-        // Destroyed objects are never created, so the dummies below act now.
+        // Destroyed objects never get OnCreated, so run the child dummies now.
         foreach (var dummy in GetAllInChildren<MiniGameDummyObject>())
         {
             if (dummy.behaviour == Behaviour.ACTIVATE_WHEN_CREATED)

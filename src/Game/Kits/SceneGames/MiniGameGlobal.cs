@@ -3,7 +3,7 @@ public sealed class MiniGameGlobal : DataAsset
 {
     private static readonly PerHost<MiniGameGlobal?> registered = new();
 
-    /// <summary>Content that all games share, loaded once. Its path may be empty.</summary>
+    /// <summary>The scene with the content that all games share, loaded once. Its path may be empty.</summary>
     public SceneReference globalScene = new();
     public List<MetaData> list = [];
     public ProgressType progressType = ProgressType.REMEMBER_GAME_ID;
@@ -31,7 +31,7 @@ public sealed class MiniGameGlobal : DataAsset
 
     public static MiniGameGlobal? instance => registered.Value.OrNull();
 
-    /// <summary>Registers it as <see cref="instance"/>, unless another catalogue is registered.</summary>
+    /// <summary>Registers this catalogue as <see cref="instance"/>, unless another one is registered.</summary>
     public void Enable()
     {
         if (instance == null)
@@ -46,17 +46,17 @@ public sealed class MiniGameGlobal : DataAsset
         public string id = "";
         public SceneReference scene = new();
 
-        /// <summary>Whether the scene is loaded ahead, at the start and after each wrap-around.</summary>
+        /// <summary>Whether the scene is preloaded at the start and each time the play order restarts.</summary>
         public bool preloadScene = true;
 
-        /// <summary>Whether the loaded content is destroyed at each wrap-around.</summary>
+        /// <summary>Whether the loaded content is destroyed each time the play order restarts.</summary>
         public bool reloadScene = true;
         public SceneRetentionMode sceneRetentionMode;
         public EndGameBehaviour endGameBehaviour;
         public string name = "";
         public string description = "";
 
-        /// <summary>The holder of the loaded content.</summary>
+        /// <summary>The parent object of the loaded scene's content.</summary>
         public SceneObject? sceneObject;
 
         public bool isPreloaded => sceneObject.IsAlive();

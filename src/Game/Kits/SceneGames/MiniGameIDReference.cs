@@ -1,4 +1,4 @@
-/// <summary>Names a game of the catalogue.</summary>
+/// <summary>Refers to a game of the catalogue by its id.</summary>
 public sealed class MiniGameIDReference
 {
     [MiniGameReference]

@@ -11,7 +11,7 @@ public sealed partial class MiniGameManager
 
     private readonly HashSet<MetaData> preloading = [];
 
-    /// <summary>A routine that loads the catalogue's global scene under "Scene-Global", unless it is there already.</summary>
+    /// <summary>A routine that loads the catalogue's global scene under "Scene-Global", unless it is loaded already.</summary>
     public static IEnumerator PrepareGlobal(Action? callback = null)
     {
         var path = MiniGameGlobal.instance?.globalScene.scenePath ?? "";
@@ -29,7 +29,7 @@ public sealed partial class MiniGameManager
         callback?.Invoke();
     }
 
-    /// <summary>Loads all games marked for preloading side by side, and calls back after the last.</summary>
+    /// <summary>Loads all games marked for preloading concurrently, and calls back after the last.</summary>
     public void PreloadGames(Action? callback)
     {
         var entries = global.list.FindAll(static entry => entry.preloadScene);
@@ -80,7 +80,7 @@ public sealed partial class MiniGameManager
         entry.sceneObject = null;
     }
 
-    /// <summary>Takes an earlier game away, unless its retention mode is above <paramref name="upTo"/>.</summary>
+    /// <summary>Deactivates or unloads an earlier game, unless its retention mode is above <paramref name="upTo"/>.</summary>
     private static void Release(MetaData? earlier, MetaData current, SceneRetentionMode upTo)
     {
         if (earlier is not { isPreloaded: true } || earlier == current || earlier.sceneRetentionMode > upTo)
@@ -91,7 +91,9 @@ public sealed partial class MiniGameManager
             Unload(earlier);
     }
 
-    /// <summary>Gives an entry its holder, unless it has one or is being loaded already.</summary>
+    /// <summary>
+    /// Loads an entry's scene into an inactive holder, unless it is loaded already. Waits for a load that is in progress.
+    /// </summary>
     private IEnumerator PreloadGameAsync(MetaData entry, Action? callback = null)
     {
         while (preloading.Contains(entry))
@@ -172,7 +174,7 @@ public sealed partial class MiniGameManager
         Attach(started.onComplete, OnComplete);
         Attach(started.onFail, OnFail);
 
-        // A game whose holder survived the last round has its relays already.
+        // A game that was not reloaded after the last round is still subscribed.
         static void Attach(EventList<MiniGame.EventContext> report, Action<MiniGame.EventContext> relay)
         {
             report.Remove(relay);

@@ -2,7 +2,7 @@ using System.Collections;
 
 public sealed partial class MiniGameManager
 {
-    /// <summary>Lets an object that was made at run time fly into the next game.</summary>
+    /// <summary>Registers an object that was created at run time as a transition object for the next game.</summary>
     public MiniGameTransitionObject RegisterTransitionObject(SceneObject source, string targetPath, float time, float delay)
     {
         var transition = source.Add<MiniGameTransitionObject>(t =>

@@ -14,7 +14,7 @@ public sealed partial class MiniGameManager : Component
     public MiniGameGlobal global = null!;
     public MiniGameSelector selector = null!;
 
-    /// <summary>The objects that will fly into the next game.</summary>
+    /// <summary>The objects that will be animated into the next game's scene.</summary>
     public List<MiniGameTransitionObject> objectTransitions = [];
     public MetaData? lastLoadedGame;
     public MetaData? lastLoadedGamePlusOne;
@@ -43,7 +43,7 @@ public sealed partial class MiniGameManager : Component
         set => Preferences.SetInt(GameNumberKey, value);
     }
 
-    /// <summary>The id at that position; null when it lies outside the play order.</summary>
+    /// <summary>The id of the game at <see cref="gameNumber"/>; null when that is out of range.</summary>
     public string? gameID => selector.gameOrder.ElementAtOrDefault(gameNumber)?.id;
 
     public void LoadNextGame(Action? callback = null)
@@ -81,7 +81,7 @@ public sealed partial class MiniGameManager : Component
     {
         gameMetaData = entry;
 
-        // A game may stand in the order twice; going back to its first position would never reach the end.
+        // A game may appear in the order twice. Keep the current position if it matches, or the order would never reach its end.
         if (gameID != entry.id)
             gameNumber = selector.gameOrder.FindIndex(reference => reference.id == entry.id);
         StartRoutine(LoadGameAsync(entry, callback));

@@ -1,19 +1,19 @@
-/// <summary>Marks an object that flies onto its counterpart in the next game's scene.</summary>
+/// <summary>Marks an object that is animated to the pose of its counterpart in the next game's scene.</summary>
 public sealed class MiniGameTransitionObject : Component
 {
     /// <summary>The path of the counterpart from its scene's root; the object's own path when left empty.</summary>
     public string targetObject = "";
 
-    /// <summary>Seconds of real time before the flight.</summary>
+    /// <summary>The delay before the animation, in seconds of real time.</summary>
     public float transitionDelay;
 
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>The animation's duration, in seconds of game time.</summary>
     public float transitionTime = 0.5f;
 
-    /// <summary>The counterpart among the children of a game's holder and below them.</summary>
+    /// <summary>Finds the counterpart among the descendants of a game's holder object.</summary>
     public Transform? FindCounterpart(Transform holder)
     {
-        // The first name is that of the old scene's root.
+        // Skip the first path segment, which names the old scene's root.
         var slash = targetObject.IndexOf('/');
         var path = slash > 0 ? targetObject[(slash + 1)..] : targetObject;
         var candidates = holder.Children.ToArray();

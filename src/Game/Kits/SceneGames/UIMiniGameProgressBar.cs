@@ -1,4 +1,4 @@
-/// <summary>Shows the real value of the current scene game's progress reports on the first slider or bar at or below its object.</summary>
+/// <summary>Shows the float value of the current scene game's progress reports on the first slider or bar in its object's tree.</summary>
 public sealed class UIMiniGameProgressBar : Component
 {
     private ValueElement<float> slider = null!;

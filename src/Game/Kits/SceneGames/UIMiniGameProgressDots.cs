@@ -1,4 +1,6 @@
-/// <summary>A row of dots below its object. Each progress report of the current scene game marks the next one by its bool value.</summary>
+/// <summary>
+/// A row of dots, one per stage. Each progress report of the current scene game marks the next dot as succeeded or failed.
+/// </summary>
 public sealed class UIMiniGameProgressDots : Component
 {
     public int numStages = 3;
@@ -16,7 +18,7 @@ public sealed class UIMiniGameProgressDots : Component
         currentDot = 0;
     }
 
-    /// <summary>Reports beyond the last dot are ignored.</summary>
+    /// <summary>Marks the next dot according to the report's bool value. Reports beyond the last dot are ignored.</summary>
     public void Progress(MiniGame.EventContext context)
     {
         if (currentDot < dots.Count)

@@ -49,7 +49,7 @@ public class SimpleTrackBuilder : Component
         lastBuiltSegment = null;
     }
 
-    /// <summary>Builds a start piece, the middle pieces and an end piece from the builder's position. Earlier pieces stay.</summary>
+    /// <summary>Builds a start piece, the middle pieces and an end piece from the builder's position. Existing pieces are kept.</summary>
     public virtual void BuildTrack(Context context)
     {
         BeginBuild(context);

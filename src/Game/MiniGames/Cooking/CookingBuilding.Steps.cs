@@ -15,7 +15,7 @@ public sealed partial class CookingBuilding
     private const float LostFoodHeight = -5;
     private const float DishSeconds = 3;
 
-    /// <summary>From the hand to the middle of the knife's edge.</summary>
+    /// <summary>The offset from the hand to the middle of the knife's edge.</summary>
     private static readonly Vector3 bladeOffset = Vector3.UnitZ * 0.5f;
 
     private void RunStep(Steps step)
@@ -213,7 +213,7 @@ public sealed partial class CookingBuilding
             Pan.Transform.SetParent(Hand);
         }
 
-        // Lifting the pan off its rest is no toss.
+        // Reset the last height, so that lifting the pan off its rest does not count as a toss.
         lastPanY = panFoodPos.Position.Y;
         if (!startsInPan)
             return;

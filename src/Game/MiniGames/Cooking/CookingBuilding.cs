@@ -13,7 +13,7 @@ public sealed partial class CookingBuilding : Building
 
     private static readonly PerHost<Food?> workedFood = new();
 
-    /// <summary>Raised with the place of every cut.</summary>
+    /// <summary>Raised at every cut, with its world position.</summary>
     public readonly EventList<Vector3> onCut = new();
 
     /// <summary>Raised when a step other than the last is done, before the pause.</summary>
@@ -32,10 +32,10 @@ public sealed partial class CookingBuilding : Building
     public SceneObject choppingBoard = null!;
     public SceneObject completeParticle = null!;
 
-    /// <summary>Confetti small enough to be seen from one unit away.</summary>
+    /// <summary>The confetti after each step, sized for a distance of one unit from the camera.</summary>
     public Particles confetti = null!;
 
-    /// <summary>The station as it looks outside the game.</summary>
+    /// <summary>The models that are shown while the game is not running.</summary>
     public SceneObject idleModels = null!;
 
     public Transform knifeReadyPos = null!;
@@ -57,7 +57,7 @@ public sealed partial class CookingBuilding : Building
     public Vector3 offset = new(0, 0.9f, -0.2f);
     public Vector3 lookOffset = new(0, 0.7f, 0);
 
-    /// <summary>Tilts the pan; the player's unless another is set.</summary>
+    /// <summary>The joystick that tilts the pan; the player's unless another is set.</summary>
     [SetAtRuntime]
     public SimpleUIJoystick joystick = null!;
 
@@ -72,7 +72,7 @@ public sealed partial class CookingBuilding : Building
 
     public bool hasStarted;
 
-    /// <summary>The pause between two steps is running.</summary>
+    /// <summary>True during the pause between two steps.</summary>
     public bool setNextStep;
 
     public bool isChopping;
@@ -127,7 +127,7 @@ public sealed partial class CookingBuilding : Building
             static () => activeGame?.CompleteGame()
         );
 
-    /// <summary>Clears the kitchen, gives the controls back and ends the mini-game.</summary>
+    /// <summary>Resets the kitchen, restores the player, HUD and camera, and ends the mini-game.</summary>
     public void CompleteGame()
     {
         completeParticle.SetActive(false);

@@ -1,7 +1,7 @@
 /// <summary>A food of the cooking game: it is cut into slices, or fried while it touches a pan.</summary>
 public sealed class Food : Component
 {
-    /// <summary>The browning materials' blend value of a side that is done.</summary>
+    /// <summary>The material blend value of a fully cooked side.</summary>
     public const float DoneBlend = 0.665f;
 
     private const float DisplayHeight = 0.4f;
@@ -11,7 +11,7 @@ public sealed class Food : Component
     public bool isCooked;
     public bool isCooking;
 
-    /// <summary>The progress display, shown while the food lies in the pan.</summary>
+    /// <summary>The progress display, shown while the food is in the pan.</summary>
     public SceneObject? cookingUI;
 
     public Image? fillImage;
@@ -22,7 +22,7 @@ public sealed class Food : Component
 
     public RigidBody rb = null!;
 
-    /// <summary>The upper half, which cooks while the food lies upside down.</summary>
+    /// <summary>The material of the upper half, which cooks while the food is upside down.</summary>
     public Material? cooked_M_Side_1;
 
     public Material? cooked_M_Side_2;
@@ -36,7 +36,7 @@ public sealed class Food : Component
     /// <summary>Cooking progress from 0 to 1.</summary>
     public float cookDT;
 
-    /// <summary>Cutting progress; it reaches 1 with the last cut but one.</summary>
+    /// <summary>Cutting progress; it reaches 1 with the second-to-last cut.</summary>
     public float cutDT;
 
     public float totalTimeToCook;
@@ -157,7 +157,7 @@ public sealed class Food : Component
     {
         public RigidBody piece = null!;
 
-        /// <summary>Where the knife cuts it off.</summary>
+        /// <summary>The position at which the knife cuts this slice off.</summary>
         public Transform chopPos = null!;
 
         public bool isCut;

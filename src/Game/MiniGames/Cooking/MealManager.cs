@@ -7,12 +7,12 @@ public sealed class MealManager : Component
 
     protected override void OnCreated() => SceneSingle<MealManager>.Current = this;
 
-    /// <summary>One meal: the steps that lead to it, in order.</summary>
+    /// <summary>A meal and its cooking steps, in order.</summary>
     public sealed class Meals
     {
         public string mealName = "";
 
-        /// <summary>Descriptive only: cooking neither needs nor consumes them.</summary>
+        /// <summary>The meal's ingredients, for information only: cooking neither requires nor consumes them.</summary>
         public List<Ingredients> requiredIngredients = [];
 
         public List<Steps> steps = [];

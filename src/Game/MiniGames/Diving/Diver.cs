@@ -1,4 +1,4 @@
-/// <summary>On the diver's model; hears from the dive clip when the water is hit.</summary>
+/// <summary>Shows the splash when the dive clip's event fires. Attached to the diver's model.</summary>
 public sealed class Diver : Component
 {
     public SceneObject splashParticle = null!;

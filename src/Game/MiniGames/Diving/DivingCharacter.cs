@@ -1,4 +1,4 @@
-/// <summary>The diver.</summary>
+/// <summary>Plays the diver's animations.</summary>
 public sealed class DivingCharacter : SeaGameCharacter
 {
     public const string DiveState = "Dive";

@@ -1,4 +1,4 @@
-/// <summary>The diving game: jump in, steer the spear into fish on the way down, come up and collect their worth.</summary>
+/// <summary>The diving game: jump in, steer the spear into fish on the way down, surface and collect the payout.</summary>
 public sealed class DivingGame : SeaGame
 {
     public const string CollectPlacement = "RV_MINIGAME_DIVING_COLLECT";
@@ -6,7 +6,7 @@ public sealed class DivingGame : SeaGame
     /// <summary>The one outfit whose spear is held differently.</summary>
     public const string Seafarer = "Seafarer";
 
-    /// <summary>The spear's local angles under water, afterwards, and afterwards for the Seafarer.</summary>
+    /// <summary>The spear's local angles: under water, after surfacing, and after surfacing in the Seafarer outfit.</summary>
     public static readonly Vector3 SpearDiving = new(0, 200, 15),
         SpearRaised = new(65, 140, 280),
         SeafarerSpearRaised = new(238, -23, 180);

@@ -4,10 +4,10 @@ public sealed class Spear : MinigameTool
     /// <summary>The spear that was enabled last.</summary>
     public static Spear? instance => SceneSingle<Spear>.Current;
 
-    /// <summary>The game that took a spear last.</summary>
+    /// <summary>The game last passed to <see cref="SetSpear"/>.</summary>
     public static DivingGame? diveGame => SceneSingle<DivingGame>.Current;
 
-    /// <summary>Hands the current spear to a game.</summary>
+    /// <summary>Assigns the current spear and its bubble trail to a game.</summary>
     public static void SetSpear(DivingGame game)
     {
         SceneSingle<DivingGame>.Current = game;

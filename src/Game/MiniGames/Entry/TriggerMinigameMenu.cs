@@ -1,18 +1,21 @@
-/// <summary>Opens the choice of mini-games when the player has stood in it for a moment.</summary>
+/// <summary>The zone that opens the mini-game menu when the player has stood in it for a moment.</summary>
 public sealed class TriggerMinigameMenu : WaitingZone
 {
-    /// <summary>How far beyond touching the zone the player must go to have left it.</summary>
+    /// <summary>The gap between player and zone at which the player counts as having left.</summary>
     private const float ExitMargin = 0.1f;
 
     /// <summary>The games on offer, in the order of their buttons.</summary>
     public List<RaftMinigame.ID> minigameIDs = [];
 
-    /// <summary>A game hides or moves the player, so its end looks like a new entry, which must not bring a new offer.</summary>
+    /// <summary>
+    /// True from a game's start until the player leaves the zone. A game hides or moves the player, so its end looks like a new entry,
+    /// which must not reopen the menu.
+    /// </summary>
     private bool waitsForExit;
 
     public TriggerMinigameMenu() => triggerActivationTime = 0.6f;
 
-    /// <summary>Whether an offer is pending since the last entry.</summary>
+    /// <summary>Whether the zone is waiting to open the menu since the player entered.</summary>
     public bool waiting => isWaiting;
 
     private bool IsPlayerAway
@@ -26,7 +29,9 @@ public sealed class TriggerMinigameMenu : WaitingZone
         }
     }
 
-    /// <summary>Notes whether the player has left since the last game. Whoever switches the zone off calls it meanwhile.</summary>
+    /// <summary>
+    /// Tracks whether the player has left since the last game. Code that deactivates the zone must call this every frame instead.
+    /// </summary>
     public void WatchForExit()
     {
         if (GameManager.isMinigameActive)

@@ -1,4 +1,4 @@
-/// <summary>The choice of the mini-games that a zone offers: one button for each, with the state of its cooldown.</summary>
+/// <summary>The menu of the mini-games that a zone offers: one button for each, with the state of its cooldown.</summary>
 public sealed class UIMinigameActivationScreen : UIBaseScreen
 {
     private const string OnboardedKey = "minigame.hasOnboarded";
@@ -7,7 +7,7 @@ public sealed class UIMinigameActivationScreen : UIBaseScreen
 
     public SceneObject buttonHolder = null!;
 
-    /// <summary>A button with the children "Inner/Icon", "Inner/RV", "Inner/Wait", "Title" and "Helper".</summary>
+    /// <summary>The template of a button with the children "Inner/Icon", "Inner/RV", "Inner/Wait", "Title" and "Helper".</summary>
     public Template activationButtonTemplate = null!;
 
     public static UIMinigameActivationScreen? instance => SceneSingle<UIMinigameActivationScreen>.Current;
@@ -17,7 +17,7 @@ public sealed class UIMinigameActivationScreen : UIBaseScreen
 
     public void Show(List<RaftMinigame> minigames)
     {
-        // The menu of a hut that was clicked from afar would lie in the same place.
+        // A hut's menu that was opened by a click from a distance would overlap this one.
         Host.Current.Get<OpenScreens>().CloseAll();
         base.Show();
         activationButtons.ForEach(static button => Scenes.Destroy(button));

@@ -23,7 +23,7 @@ public sealed class UIMinigamePrompt : Component
         RaftMinigameManager.onMinigameEnded.Add(UpdateUI);
     }
 
-    // Timers stand still in the background; the cooldown does not.
+    // Timers pause while the app is in the background, but the cooldown keeps running.
     protected override void OnAppPause(bool paused)
     {
         if (!paused)

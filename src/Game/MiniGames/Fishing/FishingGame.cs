@@ -1,4 +1,4 @@
-/// <summary>The fishing game: cast, let the hook sink, steer it into fish on the way up, and collect their worth.</summary>
+/// <summary>The fishing game: cast, let the hook sink, steer it into fish on the way up, and collect the payout.</summary>
 public sealed class FishingGame : SeaGame
 {
     public const string CollectPlacement = "RV_MINIGAME_FISHING_COLLECT";
@@ -19,7 +19,7 @@ public sealed class FishingGame : SeaGame
     public FishingCharacter fishingCharacter = null!;
     public CastCameraAngles castCamera;
 
-    /// <summary>The hook, the tip and the reel of the angler's current rod.</summary>
+    /// <summary>The hook of the angler's current rod. The next two fields are its tip and its reel.</summary>
     public SceneObject? fishingHook;
     public SceneObject? fishingRod;
     public SceneObject? fishingReel;
@@ -29,7 +29,7 @@ public sealed class FishingGame : SeaGame
     public Vector3 originalFishingHookPos;
     public Quaternion originalFishingHookRot;
 
-    /// <summary>True from the start until the collect has ended the game.</summary>
+    /// <summary>True from the start of the game until its payout has been collected.</summary>
     public bool init;
 
     /// <summary>Whether the original poses have been saved.</summary>
@@ -44,7 +44,7 @@ public sealed class FishingGame : SeaGame
         FINISHED = 4,
     }
 
-    /// <summary>How the raft's camera sees the angler.</summary>
+    /// <summary>The angle from which the main camera shows the angler.</summary>
     public enum CastCameraAngles
     {
         FRONT_ON = 0,
@@ -87,7 +87,7 @@ public sealed class FishingGame : SeaGame
     {
         started.Value = this;
 
-        // A cast takes the hook off its rod, so it would outlive the old model.
+        // A cast detaches the hook from its rod, so it would not be destroyed with the old model.
         Scenes.Destroy(fishingHook);
         fishingCharacter.Get<MinigameCharacter>()!.WearPlayerSkin();
         FishingRod.SetRod(this);
@@ -196,7 +196,7 @@ public sealed class FishingGame : SeaGame
             BorrowedCamera.Take(this, fishingCharacter.Transform, sideOffset, sideLook);
     }
 
-    /// <summary>The hook's flight: up to its height in the first half of the throw, down to the water in the second.</summary>
+    /// <summary>Moves the hook along its arc: up in the first half of the throw, down to the water in the second.</summary>
     private void Fly(float progress)
     {
         if (progress <= FishingCharacter.WindUp)
@@ -220,7 +220,7 @@ public sealed class FishingGame : SeaGame
             Traveller.LocalAngles = new Vector3(0, -80, 0);
     }
 
-    /// <summary>Above the water the hook swings under the rod's tip.</summary>
+    /// <summary>Moves the hook under the rod's tip once it is above the water.</summary>
     private void HaulIn()
     {
         if (bubbleStreamParticles is { ActiveSelf: true } trail)

@@ -9,10 +9,10 @@ public sealed class FishingRod : MinigameTool
     /// <summary>The rod that was enabled last.</summary>
     public static FishingRod? instance => SceneSingle<FishingRod>.Current;
 
-    /// <summary>The game that took a rod last.</summary>
+    /// <summary>The game last passed to <see cref="SetRod"/>.</summary>
     public static FishingGame? fishingGame => SceneSingle<FishingGame>.Current;
 
-    /// <summary>Hands the current rod to a game.</summary>
+    /// <summary>Assigns the current rod's tip, reel and hook to a game.</summary>
     public static void SetRod(FishingGame game)
     {
         SceneSingle<FishingGame>.Current = game;

@@ -1,9 +1,9 @@
-/// <summary>A floating piece with a random value that can be put back where it started.</summary>
+/// <summary>A floating piece of debris that has a random value and can respawn at its start position.</summary>
 public sealed class Debris : Component
 {
     public DebrisType type = null!;
 
-    /// <summary>Units per second.</summary>
+    /// <summary>The drift speed in units per second.</summary>
     public float speed = 0.7f;
 
     public bool collected;
@@ -11,8 +11,8 @@ public sealed class Debris : Component
     private Transform? startParent;
     private Vector3 startPosition;
 
-    /// <summary>Takes the piece out of the sea and returns its value.</summary>
-    /// <param name="parent">What holds it from now on; without one it is switched off.</param>
+    /// <summary>Collects the piece and returns its value.</summary>
+    /// <param name="parent">The piece's new parent; if null, the piece is deactivated.</param>
     public double Collect(Transform? parent)
     {
         var value = Math.Floor(double.Lerp(type.minValue, type.maxValue, Chance.Value));
@@ -25,7 +25,7 @@ public sealed class Debris : Component
         return value;
     }
 
-    /// <summary>Moves the piece along the world's x axis as far as it drifts in some seconds.</summary>
+    /// <summary>Moves the piece along the world's x axis by the distance that it drifts in the given time.</summary>
     public void FastForward(float seconds) => Transform.Position += Vector3.UnitX * (seconds * (speed == 0 ? 1 : speed));
 
     public void Respawn()

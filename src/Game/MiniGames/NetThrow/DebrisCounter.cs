@@ -1,4 +1,4 @@
-/// <summary>Shows how many pieces the net holds, and how many it can.</summary>
+/// <summary>Shows the number of pieces in the net and the net's capacity.</summary>
 public sealed class DebrisCounter : Component
 {
     public FishingNet? net;

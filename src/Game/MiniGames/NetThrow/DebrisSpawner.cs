@@ -7,7 +7,7 @@ public sealed class DebrisSpawner : Component
 
     public float density = 2;
 
-    /// <summary>Fills the sea once and spawns nothing later.</summary>
+    /// <summary>If true, the sea is filled once and nothing spawns later.</summary>
     public bool isStatic;
 
     public Direction direction;
@@ -34,7 +34,7 @@ public sealed class DebrisSpawner : Component
             _ => -Vector3.UnitZ,
         };
 
-    /// <summary>Makes one piece of a class, somewhere in a zone of that class.</summary>
+    /// <summary>Spawns one piece of a class at a random point in a zone of that class.</summary>
     public NetDebris SpawnDebris(DebrisType.ObjectClass objectClass)
     {
         var template = Get(objectClass);

@@ -1,7 +1,7 @@
 /// <summary>Shows how far out the net is: a label, and a bar that is full at the landing distance.</summary>
 public sealed class DistanceMeterUI : Component
 {
-    /// <summary>The bar's width; it is empty when moved this far to the left.</summary>
+    /// <summary>The bar's width. The fill is shifted left by this distance to show an empty bar.</summary>
     public const float BarWidth = 512;
 
     public NetThrowCharacter? character;
@@ -19,7 +19,7 @@ public sealed class DistanceMeterUI : Component
 
     protected override void OnDestroyed() => NetThrowCharacter.onFinished.Remove(DoReset);
 
-    // After the count, the finished throw sets the landing distance again; the next game must not inherit it.
+    // OnFrame sets the landing distance again after onFinished has reset it; the next game must not inherit it.
     protected override void OnEnabled() => DoReset();
 
     protected override void OnFrame()

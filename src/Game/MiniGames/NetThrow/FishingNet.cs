@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The casting net: catches debris while it is hauled, then counts the pieces into money one by one.</summary>
+/// <summary>The casting net: catches debris while it is hauled, then converts the pieces to money one by one.</summary>
 public sealed class FishingNet : Component
 {
     private const float TextScale = 0.55f;
@@ -22,7 +22,7 @@ public sealed class FishingNet : Component
     [SetAtRuntime]
     public Label totalMoney = null!;
 
-    /// <summary>Seconds between two pieces of the count.</summary>
+    /// <summary>The delay in seconds between two pieces while the catch is counted.</summary>
     public float counterDelay;
 
     public double countedMoney;
@@ -32,7 +32,7 @@ public sealed class FishingNet : Component
 
     private int countedPieces;
 
-    /// <summary>What the catch of the current game is worth.</summary>
+    /// <summary>The value of the current game's catch.</summary>
     public static double money
     {
         get => netMoney.Value;
@@ -41,7 +41,7 @@ public sealed class FishingNet : Component
 
     public bool IsFull => currentCapacity >= maxCapacity;
 
-    /// <summary>The net holds five pieces more than the given capacity.</summary>
+    /// <summary>Sets the net's scale and capacity. The net holds five pieces more than the given capacity.</summary>
     public void SetSize(float scale, float capacity)
     {
         model.LocalScale = new Vector3(scale);
@@ -70,7 +70,7 @@ public sealed class FishingNet : Component
     /// <summary>Counts the catch, and raises <see cref="NetThrowCharacter.onFinished"/> a second after the last piece.</summary>
     public void CountMoney()
     {
-        // A piece that drifted in from now on would never be counted, but would replace the total.
+        // Stop catching: a later piece would never be counted, but would change the total.
         isCollecting = false;
         countedPieces = 0;
         foreach (var (index, reward) in rewards.Index())
@@ -79,7 +79,7 @@ public sealed class FishingNet : Component
         StartRoutine(FinishCount());
     }
 
-    // Only while enabled: the net of the other float's thrower must not follow this game's events.
+    // Subscribed only while enabled: the events are static, and the net on the other float must not react to them.
     protected override void OnEnabled()
     {
         NetThrowCharacter.onThrowBegin.Add(Open);
@@ -96,7 +96,7 @@ public sealed class FishingNet : Component
 
     protected override void OnContactEnter(Contact contact) => Catch(contact);
 
-    // What already lies under the net when it lands has entered it during the flight.
+    // Debris that is already under the net when it lands entered the trigger during the flight, before catching began.
     protected override void OnContactStay(Contact contact) => Catch(contact);
 
     private void Open() => anim.SetBool("Open", true);
@@ -116,7 +116,7 @@ public sealed class FishingNet : Component
     {
         yield return Wait.RealSeconds(totalDelay);
 
-        // The pieces are counted in game time, which falls behind in a stall.
+        // The pieces are counted in game time, which lags behind real time after a long frame.
         while (countedPieces < rewards.Count)
             yield return null;
         NetThrowCharacter.onFinished.Invoke();
@@ -130,7 +130,7 @@ public sealed class FishingNet : Component
 
         var reward = CatchPayout.PerPiece(rewards.Count);
 
-        // Side by side in three columns: in one place the texts would cover each other.
+        // Spread the texts over three columns, so that they do not overlap.
         var column = Transform.Right * (TextSpacing * ((index % 3) - 1));
         FXManager.MakeFloatingText(
             Currency.Format(reward),

@@ -1,7 +1,7 @@
 /// <summary>A piece of debris that drifts until it leaves the play area or is caught by the net.</summary>
 public sealed class NetDebris : Component
 {
-    /// <summary>How far the play area reaches from the world's origin.</summary>
+    /// <summary>The distance from the world's origin to the edge of the play area.</summary>
     private const float PlayAreaEdge = 100;
 
     [SetAtRuntime]
@@ -10,7 +10,7 @@ public sealed class NetDebris : Component
     /// <summary>The resource whose unit value the piece is worth.</summary>
     public ResourceManager.Type resourceType;
 
-    /// <summary>Units per second.</summary>
+    /// <summary>The drift speed in units per second.</summary>
     public float speed = 0.7f;
 
     public DebrisSpawner.Direction direction;
@@ -19,8 +19,8 @@ public sealed class NetDebris : Component
     /// <summary>Added to the position when the piece starts.</summary>
     public Vector3 spawnPosoffset;
 
-    /// <summary>Takes the piece out of the sea and returns its value.</summary>
-    /// <param name="parent">What holds it from now on; without one it is destroyed.</param>
+    /// <summary>Collects the piece and returns its value.</summary>
+    /// <param name="parent">The piece's new parent; if null, the piece is destroyed.</param>
     public double Collect(Transform? parent)
     {
         FXManager.MakeFloatingText("+1", Transform.Position);
@@ -30,13 +30,13 @@ public sealed class NetDebris : Component
         else
             Transform.SetParent(parent);
 
-        // Only caught pieces listen: there are thousands in the sea.
+        // Only caught pieces subscribe, because there are thousands in the sea.
         if (parent != null)
             NetThrowCharacter.onFinished.Add(DestroyIfCaught);
         return ResourceManager.GetData(resourceType)?.value ?? 0;
     }
 
-    /// <summary>Moves the piece as far as it drifts in some seconds.</summary>
+    /// <summary>Moves the piece by the distance that it drifts in the given time.</summary>
     public void FastForward(float seconds) => Transform.Position += DebrisSpawner.DriftOf(direction) * (seconds * (speed == 0 ? 1 : speed));
 
     protected override void OnStarted() => Transform.Position += spawnPosoffset;

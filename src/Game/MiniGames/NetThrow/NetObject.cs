@@ -10,7 +10,7 @@ public sealed class NetObject : Component
 
     public static NetThrowMinigame? minigame => boundGame.Value;
 
-    /// <summary>Hands the net of <see cref="instance"/> to a game and its thrower.</summary>
+    /// <summary>Assigns the net of <see cref="instance"/> to a game and its thrower.</summary>
     public static void SetNet(NetThrowMinigame game)
     {
         var net = instance!.net;

@@ -1,4 +1,4 @@
-// What the thrower does every frame in each state.
+// The thrower's per-frame update in each state.
 public sealed partial class NetThrowCharacter
 {
     private const float SinkSeconds = 0.5f;
@@ -69,7 +69,7 @@ public sealed partial class NetThrowCharacter
         else
             Steer();
 
-        // A long frame must not carry the net past the thrower: it would never be back.
+        // Limit the step: if a long frame moved the net past the thrower, the haul would never end.
         var ahead = Vector3.Dot(net.Transform.Position - Transform.Position, throwDirection.Forward);
         var step = Clock.Delta * netMovementSpeed * (net.IsFull ? FullNetSpeedFactor : 1);
         net.Transform.Position -= throwDirection.Forward * Math.Min(step, ahead);

@@ -10,13 +10,13 @@ public sealed partial class NetThrowCharacter : Component
 
     public float timeToSpin = 2;
 
-    /// <summary>Half the time of the flight.</summary>
+    /// <summary>Half the duration of the net's flight, in seconds.</summary>
     public float netThrowTime = 2;
 
     /// <summary>The hauling speed in units per second; the net flies four times as fast.</summary>
     public float netMovementSpeed = 2;
 
-    /// <summary>The squared distance from the thrower below which the net is back.</summary>
+    /// <summary>The squared distance from the thrower at which the haul ends.</summary>
     public float netCollectDistance = 2;
 
     /// <summary>Height of the arc per second of flight.</summary>
@@ -57,10 +57,10 @@ public sealed partial class NetThrowCharacter : Component
     public float moveDelay;
     public float percentThrown;
 
-    /// <summary>The one throw of this game is done.</summary>
+    /// <summary>Whether this game's only throw has been hauled in.</summary>
     public bool thrown;
 
-    /// <summary>The next steering frame takes a new start.</summary>
+    /// <summary>Whether the next steering update records the pointer position as the start of the drag.</summary>
     public bool setPointerStartPos = true;
 
     public Vector2 mouseDownPos;
@@ -88,7 +88,7 @@ public sealed partial class NetThrowCharacter : Component
     /// <summary>Raised when the catch has been counted.</summary>
     public static EventList onFinished => events.Value.Finished;
 
-    /// <summary>Puts thrower and net back to before the throw.</summary>
+    /// <summary>Resets the thrower and the net to their state before the throw.</summary>
     public void DoReset()
     {
         spinTime = 0;
@@ -103,7 +103,7 @@ public sealed partial class NetThrowCharacter : Component
         net.Transform.LocalPosition = Vector3.Zero;
         net.model.LocalRotation = heldRotation;
 
-        // Otherwise the next game would throw wherever this one was steered to, in the end across the raft.
+        // Reset the heading, or steering would accumulate over games until the net is thrown across the raft.
         Transform.LocalRotation = Quaternion.Identity;
     }
 
@@ -122,7 +122,7 @@ public sealed partial class NetThrowCharacter : Component
 
     protected override void OnStarted() => RefreshNetDistance();
 
-    // Late, so that the rope ends where net and hand are in this frame's picture.
+    // Updated in the late frame, after the net and the hand have moved.
     protected override void OnLateFrame() => line.SetPoints(net.Transform.Position, hand.Position);
 
     private void SetState(State next)

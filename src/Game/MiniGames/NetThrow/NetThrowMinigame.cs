@@ -43,7 +43,7 @@ public sealed class NetThrowMinigame : RaftMinigameController
         RaftMinigameManager.EndMinigame();
     }
 
-    // Only while enabled: the game of the other float must not take the camera.
+    // Subscribed only while enabled: the events are static, and the game on the other float must not take the camera.
     protected override void OnEnabled()
     {
         NetThrowCharacter.onThrowBegin.Add(FollowNetOut);
@@ -67,10 +67,12 @@ public sealed class NetThrowMinigame : RaftMinigameController
 
     private void OfferCollect() => UINetThrowGame.instance?.ShowCollectButton();
 
-    /// <summary>The throw runs across the drift; only two directions of drift have a view.</summary>
-    /// <param name="target">What the camera follows.</param>
-    /// <param name="seaward">How far the camera stands from the target in the direction of the throw.</param>
-    /// <param name="snap">Jumps there instead of gliding.</param>
+    /// <summary>
+    /// Makes the camera follow a target. The throw is perpendicular to the drift; only the FORWARD and LEFT drifts are supported.
+    /// </summary>
+    /// <param name="target">The object that the camera follows.</param>
+    /// <param name="seaward">The camera's offset from the target, along the direction of the throw.</param>
+    /// <param name="snap">Whether the camera moves instantly instead of smoothly.</param>
     private void Follow(Transform target, float seaward, bool snap = false)
     {
         if (spawner.direction == DebrisSpawner.Direction.FORWARD)

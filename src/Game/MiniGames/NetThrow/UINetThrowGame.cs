@@ -1,4 +1,4 @@
-/// <summary>The screen of the net game: instruction, the size and worth of the catch, and the collect buttons.</summary>
+/// <summary>The screen of the net game: the instruction, the size and value of the catch, and the collect buttons.</summary>
 public sealed class UINetThrowGame : UICollectGameScreen
 {
     public Label instructions = null!;

@@ -1,13 +1,13 @@
-/// <summary>What a piece is worth that was caught by diving, fishing or the net.</summary>
+/// <summary>Calculates the payout for each piece caught by diving, fishing or the net.</summary>
 public static class CatchPayout
 {
-    /// <summary>Any larger catch shares the top payout.</summary>
+    /// <summary>The catch size above which the total payout is fixed at the maximum and divided among the pieces.</summary>
     private const int FullCatch = 25;
     private const float Share = 0.6f;
     private const float PlainFactor = 0.4f;
     private const float TopFactor = 0.8f;
 
-    /// <summary>The value of one of so many pieces in the running game.</summary>
+    /// <summary>Returns the value of each piece in a catch of <paramref name="count"/> pieces in the running game.</summary>
     public static float PerPiece(int count) => PerPiece(count, ResourceManager.highestResourceUnlockValue, RaftMinigameManager.wasRVGame);
 
     /// <param name="count">How many pieces were caught.</param>

@@ -16,7 +16,7 @@ public sealed class CollectChoice(string videoPlacement, string interstitialPlac
         Collect(isTimesThree, watched => Currencies.money.Add(watched ? amount * VideoFactor : amount), afterwards);
 
     /// <param name="withVideo">Whether the player chose the video.</param>
-    /// <param name="grant">Gives the reward; hears whether a video was watched to its end.</param>
+    /// <param name="grant">Grants the reward; receives whether a video was watched to its end.</param>
     /// <param name="afterwards">Runs when the reward has been given.</param>
     /// <returns>False when this game's reward was collected already.</returns>
     public bool Collect(bool withVideo, Action<bool> grant, Action? afterwards = null)

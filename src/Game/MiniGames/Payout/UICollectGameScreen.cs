@@ -3,7 +3,7 @@ public abstract class UICollectGameScreen : UIBaseScreen
 {
     public Button collectX3Button = null!;
 
-    /// <summary>The placement that is asked whether a video is ready.</summary>
+    /// <summary>The ad placement whose availability enables the video button.</summary>
     protected abstract string CollectPlacement { get; }
 
     /// <summary>The animator's boolean parameter that shows the buttons.</summary>

@@ -9,7 +9,7 @@ public sealed class CollectableFish
     /// <summary>The fish can be caught once this resource is unlocked.</summary>
     public ResourceManager.Type resourceType;
 
-    /// <summary>The fish lives below this depth.</summary>
+    /// <summary>The fish spawns only below this depth.</summary>
     public float minimumSpawnDepth;
 
     public bool IsUnlocked => ResourceManager.GetData(resourceType) is { resourceUnlocked: true };

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A spawned fish. Swims to and fro until a spear or hook touches it.</summary>
+/// <summary>A spawned fish. Swims back and forth until a spear or hook touches it.</summary>
 public sealed class CollectableFishObject : Component
 {
     private const float TurnDistance = 0.1f;

@@ -1,4 +1,4 @@
-/// <summary>A tool that is in the hand only while a mini-game runs.</summary>
+/// <summary>A held tool that is deactivated when a mini-game ends.</summary>
 public abstract class MinigameTool : Component
 {
     protected override void OnStarted() => RaftMinigameManager.onMinigameEnded.Add(PutAway);

@@ -1,24 +1,24 @@
-// The change between the raft's camera and the one under water.
+// Switching between the main camera and the underwater camera.
 public abstract partial class SeaGame
 {
     private const float CameraMoveTime = 0.5f;
 
-    /// <summary>Where the under-water camera goes first. Its local height must be 0 or less, or the water is never entered.</summary>
+    /// <summary>The first target pose of the underwater camera. Its local height must be 0 or less, or the descent never begins.</summary>
     public Transform diveCameraPos = null!;
 
-    /// <summary>The raft's camera.</summary>
+    /// <summary>The main camera, used above the water.</summary>
     public Camera? mainCam;
 
-    /// <summary>The under-water camera.</summary>
+    /// <summary>The underwater camera.</summary>
     public Camera camera = null!;
 
-    /// <summary>Bursts when the water is entered.</summary>
+    /// <summary>The burst of bubbles that plays on entering the water.</summary>
     public SceneObject bubbleBlastParticles = null!;
 
     /// <summary>The trail of the spear or hook.</summary>
     public SceneObject? bubbleStreamParticles;
 
-    /// <summary>Where the under-water camera stands, relative to the diver or hook.</summary>
+    /// <summary>The underwater camera's offset from the diver or hook.</summary>
     public Vector3 cameraGap;
     public Vector3 cameraVelocity;
     public Vector3 originalCameraPos;
@@ -26,7 +26,7 @@ public abstract partial class SeaGame
 
     private SimpleAnimation? cameraMove;
 
-    /// <summary>The camera's distance for the way down, asked when its first move has ended.</summary>
+    /// <summary>Returns the camera's offset for the descent. Called when the camera's first move has ended.</summary>
     protected abstract Vector3 FindCameraGap();
 
     protected virtual void OnEnteredWater() { }
@@ -46,7 +46,9 @@ public abstract partial class SeaGame
         camera.Transform.LocalAngles = originalCameraAngles;
     }
 
-    /// <summary>Changes to the under-water camera behind a transition; the descent begins when it has passed the water line.</summary>
+    /// <summary>
+    /// Switches to the underwater camera behind a transition. The descent begins when the camera has passed the waterline.
+    /// </summary>
     protected void GoUnderWater()
     {
         mainCam?.Object.SetActive(false);
@@ -67,7 +69,7 @@ public abstract partial class SeaGame
         );
     }
 
-    /// <summary>Changes back to the raft's camera behind a transition. Called in every frame near the surface.</summary>
+    /// <summary>Switches back to the main camera behind a transition. Called in every frame near the surface.</summary>
     protected void ComeUp()
     {
         Screen.ShowFishCounter(false);
@@ -75,7 +77,7 @@ public abstract partial class SeaGame
         UseRaftCamera();
     }
 
-    /// <param name="lead">Added to the camera's gap.</param>
+    /// <param name="lead">A vertical offset that is added to <see cref="cameraGap"/>.</param>
     /// <param name="frames">The smoothing time, in frames.</param>
     protected void FollowWithCamera(float lead, float frames)
     {

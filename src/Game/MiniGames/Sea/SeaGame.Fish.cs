@@ -1,4 +1,4 @@
-// Spawning and catching. Places are local to fishParent, whose z axis runs to the right of the screen.
+// Spawning and catching. Positions are local to fishParent, whose z axis points to the right of the screen.
 public abstract partial class SeaGame
 {
     private const int CatchableSlots = 150;
@@ -13,10 +13,10 @@ public abstract partial class SeaGame
     /// <summary>Everything that was spawned for the running game.</summary>
     public readonly List<SceneObject> fishObjects = [];
 
-    /// <summary>In the order in which they were caught.</summary>
+    /// <summary>The caught fish, in the order in which they were caught.</summary>
     public readonly List<CollectableFishObject> caughtFish = [];
 
-    /// <summary>The effects of this game's catches.</summary>
+    /// <summary>The bubble effects spawned by catches in the running game.</summary>
     public readonly List<SceneObject> bubbleParticles = [];
 
     public Template bubblePickupParticles = null!;
@@ -32,7 +32,7 @@ public abstract partial class SeaGame
     /// <summary>Whether every kind that is not special may spawn at every depth.</summary>
     protected abstract bool IgnoresSpawnRestrictions { get; }
 
-    /// <summary>The spear or the hook, which carries what was caught.</summary>
+    /// <summary>The spear or the hook, to which caught fish are attached.</summary>
     protected abstract SceneObject Tool { get; }
 
     public void GenerateCollectableFish()
@@ -60,7 +60,7 @@ public abstract partial class SeaGame
         }
     }
 
-    /// <summary>Scatters the background objects down the water. A start does not call it.</summary>
+    /// <summary>Spawns background objects at increasing depths. Not called when a game starts.</summary>
     public void GenerateScenery()
     {
         for (var slot = 0; slot < BackgroundSlots; slot++)
@@ -101,7 +101,7 @@ public abstract partial class SeaGame
         return fish;
     }
 
-    /// <summary>Pulls a fish from where it was touched into the bunch at the tool's point.</summary>
+    /// <summary>Animates a caught fish into the cluster at the tool's tip.</summary>
     private void Gather(Transform fish)
     {
         var from = fish.LocalPosition;
@@ -130,6 +130,6 @@ public abstract partial class SeaGame
         objects.Clear();
     }
 
-    /// <summary>Where fish swim: at a distance towards the camera, so far to either side, at a speed.</summary>
+    /// <summary>A lane in which fish swim: its x offset towards the camera, its half-width along z, and the swimming speed.</summary>
     protected readonly record struct Lane(float X, float Reach, float Speed);
 }

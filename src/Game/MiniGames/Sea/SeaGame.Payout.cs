@@ -7,7 +7,7 @@ public abstract partial class SeaGame
     private const float LongestCount = 2.5f;
     private const float LongestPause = 0.3f;
 
-    /// <summary>A large catch is counted so fast that more floating texts would bury each other.</summary>
+    /// <summary>The maximum number of floating texts at a time. A large catch is counted so fast that more would overlap.</summary>
     private const int MaxCountTexts = 3;
 
     private readonly Queue<SceneObject?> countTexts = [];
@@ -50,7 +50,7 @@ public abstract partial class SeaGame
 
     protected virtual void OnCollected() { }
 
-    /// <summary>Ends the trip and starts the count.</summary>
+    /// <summary>Enters the finished phase and starts counting the catch.</summary>
     protected void Finish()
     {
         CurrentPhase = Phase.Finished;

@@ -1,14 +1,14 @@
 /// <summary>
-/// What diving and fishing share: hold and release, a trip down to a target depth and back under a second camera, the fish,
-/// and the payout.
+/// The base of diving and fishing: the hold-and-release start, the descent to a target depth and the ascent under a second camera, the
+/// fish, and the payout.
 /// </summary>
 public abstract partial class SeaGame : RaftMinigameController
 {
-    /// <summary>Units a second: fast near the surface and where nothing can be caught, slow among the fish.</summary>
+    /// <summary>Vertical speeds in units per second: slow while fish can be caught, fast otherwise.</summary>
     protected const float FastSpeed = 15,
         SlowSpeed = 5;
 
-    /// <summary>Rising above this height brings the raft's camera back.</summary>
+    /// <summary>The height above which the ascent switches back to the main camera.</summary>
     protected const float NearSurface = -5;
 
     private const float TopOfFish = -10;
@@ -17,7 +17,7 @@ public abstract partial class SeaGame : RaftMinigameController
     private const float SteerStep = 2,
         SteerLimit = 3;
 
-    /// <summary>Fixes the target depth at <see cref="targetDepthInEditor"/>, for trying things out.</summary>
+    /// <summary>Fixes the target depth at <see cref="targetDepthInEditor"/>, for debugging.</summary>
     public bool overrideTargetDepthInEditor;
     public float targetDepthInEditor = 50;
 
@@ -26,19 +26,19 @@ public abstract partial class SeaGame : RaftMinigameController
 
     public DeltaSwipeManager swipeManager = null!;
 
-    /// <summary>Shown until the hold is released.</summary>
+    /// <summary>The instruction that is shown until the player releases the hold.</summary>
     public SceneObject helpTip = null!;
 
-    /// <summary>The depth at which the way down ends.</summary>
+    /// <summary>The depth at which the descent ends.</summary>
     public float targetDepth;
 
     /// <summary>Seconds of holding that fill the meter.</summary>
     public float maxCastDuration = 2;
 
-    /// <summary>Seconds held so far.</summary>
+    /// <summary>Seconds for which the pointer has been held so far.</summary>
     public float castTime;
 
-    /// <summary>The steps of a game, with the values of each game's own <c>State</c>.</summary>
+    /// <summary>The phases of a game. The values match those of each subclass's <c>State</c> enum.</summary>
     protected enum Phase
     {
         Platform,
@@ -57,7 +57,7 @@ public abstract partial class SeaGame : RaftMinigameController
 
     protected abstract UISeaGame Screen { get; }
 
-    /// <summary>What goes down and is steered: the diver or the hook.</summary>
+    /// <summary>The object that descends and is steered: the diver or the hook.</summary>
     protected abstract Transform Traveller { get; }
 
     /// <summary>The phase in which the player steers and fish are caught.</summary>
@@ -95,7 +95,7 @@ public abstract partial class SeaGame : RaftMinigameController
     /// <summary>Called in every frame of the hold.</summary>
     protected virtual void OnHold(float fill) { }
 
-    /// <summary>Shows the screen with its meter, and takes HUD and player away.</summary>
+    /// <summary>Shows the screen with its meter, and hides the HUD and the player.</summary>
     protected void OpenScreen()
     {
         Screen.Show();
@@ -104,7 +104,7 @@ public abstract partial class SeaGame : RaftMinigameController
         Player.instance?.Object.SetActive(false);
     }
 
-    /// <summary>Forgets the last game and fills the sea anew.</summary>
+    /// <summary>Resets the state of the last game and spawns new fish.</summary>
     protected void ResetGame()
     {
         CurrentPhase = Phase.Platform;
@@ -126,7 +126,7 @@ public abstract partial class SeaGame : RaftMinigameController
 
     protected void MoveUp(float speed) => Traveller.Position += new Vector3(0, speed * Clock.Delta, 0);
 
-    /// <returns>The share of the target depth that is reached.</returns>
+    /// <returns>The current depth as a fraction of the target depth.</returns>
     protected float ShowDepth()
     {
         var depth = -Math.Min(Height, 0);
@@ -158,7 +158,7 @@ public abstract partial class SeaGame : RaftMinigameController
         Player.instance?.Object.SetActive(true);
         BorrowedCamera.GiveBack(this);
 
-        // The rest matters when something other than a collect button ended the game.
+        // The remaining clean-up is needed only if the game did not end through a collect button.
         cameraMove.OrNull()?.Stop();
         StopSteering();
         UseRaftCamera();

@@ -1,18 +1,18 @@
 using System.Collections;
 
-/// <summary>What diver and angler share: the model's animator, and a clip whose progress the game follows.</summary>
+/// <summary>The base of the diver and the angler: holds the model's animator, and reports a clip's progress to the game.</summary>
 public abstract class SeaGameCharacter : Component
 {
     private const float WatchDelay = 0.1f;
 
-    /// <summary>Set by <see cref="MinigameCharacter"/> for each new model.</summary>
+    /// <summary>The model's animator; set by <see cref="MinigameCharacter"/> for each new model.</summary>
     public Animator? anim;
     public Action<float>? progressCallback;
     public Action? completionCallback;
 
     public abstract void Idle();
 
-    /// <summary>Plays a state from a normalised time on, and reports its progress in every frame and its end.</summary>
+    /// <summary>Plays a state from a normalised time, calling back with its progress in every frame and once at its end.</summary>
     protected void PlayWatched(string state, float from, Action<float> progress, Action completion)
     {
         progressCallback = progress;

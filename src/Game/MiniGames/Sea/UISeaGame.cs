@@ -16,10 +16,10 @@ public abstract class UISeaGame : UICollectGameScreen
     public ProgressBar distanceSlider = null!;
     public Label distanceText = null!;
 
-    /// <summary>Covers the change of cameras.</summary>
+    /// <summary>The overlay that hides the camera switch.</summary>
     public Image transitionImage = null!;
 
-    /// <summary>The marker of the hold meter, and the two ends of its way.</summary>
+    /// <summary>The needle of the hold meter. The next two fields mark the ends of its range.</summary>
     public UiElement indicator = null!;
     public UiElement indicatorStart = null!;
     public UiElement indicatorEnd = null!;
@@ -80,7 +80,7 @@ public abstract class UISeaGame : UICollectGameScreen
     internal void SetMeter(float fill) =>
         indicator.Position = Vector2.Lerp(indicatorStart.Position, indicatorEnd.Position, Math.Clamp(fill, 0, 1));
 
-    /// <summary>Hides the meter and tells how well it was hit.</summary>
+    /// <summary>Hides the meter and shows the feedback for the timing of the release.</summary>
     internal void Release(float fill)
     {
         HideMeter();

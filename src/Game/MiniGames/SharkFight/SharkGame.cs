@@ -4,19 +4,19 @@ public sealed class SharkGame : RaftMinigameController
     private const int DamagePerTap = 6;
     private const float VictorySeconds = 3;
 
-    /// <summary>Where the camera stands during the fight, relative to <see cref="fpvCamera"/>.</summary>
+    /// <summary>The camera's offset from <see cref="fpvCamera"/> during the fight.</summary>
     public static readonly Vector3 FightOffset = new(-1, 0.51f, 0);
 
-    /// <summary>Where it looks.</summary>
+    /// <summary>The offset of the camera's look-at point from <see cref="fpvCamera"/>.</summary>
     public static readonly Vector3 FightLookOffset = new(0, 0.2f, 0.1f);
 
     public readonly EventList onHit = new();
     public readonly EventList onWin = new();
 
-    /// <summary>The damage that beats the shark.</summary>
+    /// <summary>The total damage that defeats the shark.</summary>
     public int numberOfTapsRequired = 40;
 
-    /// <summary>Shows the fight through the fighter's eyes.</summary>
+    /// <summary>Whether the fight is shown in first-person view.</summary>
     public bool useFPVMode = true;
 
     public Transform thirdPersonCamera = null!;
@@ -34,7 +34,7 @@ public sealed class SharkGame : RaftMinigameController
     public List<SceneObject> fpvHitParticles = [];
     public SceneObject chestMoneyCanvas = null!;
 
-    /// <summary>The damage dealt.</summary>
+    /// <summary>The damage dealt so far.</summary>
     public int currentTaps;
 
     public bool completed;
@@ -47,7 +47,7 @@ public sealed class SharkGame : RaftMinigameController
         UIHudScreen.instance?.HideInstant();
     }
 
-    /// <summary>Puts the fight back to its beginning.</summary>
+    /// <summary>Resets the fight to its initial state.</summary>
     public void DoReset()
     {
         currentTaps = 0;
@@ -95,7 +95,7 @@ public sealed class SharkGame : RaftMinigameController
         currentTaps += DamagePerTap;
         progressBar.Value = 1 - (currentTaps / (float)numberOfTapsRequired);
 
-        // Off first, so that an effect that is still playing starts again.
+        // Deactivate first, so that an effect that is still playing restarts.
         var effect = (useFPVMode ? fpvHitParticles : hitParticles).RandomItem()!;
         effect.SetActive(false);
         effect.SetActive(true);

@@ -1,4 +1,4 @@
-// The mini-game: placing the player, turning swipes into shakes, and giving the controls back.
+// The mini-game: positioning the player, converting swipes into shakes, and restoring control at the end.
 public partial class TreeShake
 {
     private const float SmallestSwipe = 0.05f;
@@ -8,10 +8,10 @@ public partial class TreeShake
     public Transform playerShakePos = null!;
     public Vector3 playerPrevPos;
 
-    /// <summary>The mini-game is running.</summary>
+    /// <summary>True while the mini-game is running.</summary>
     public bool canShake;
 
-    /// <summary>A shake has just landed.</summary>
+    /// <summary>True for a short time after a shake, during which no other shake counts.</summary>
     public bool isCooldown;
 
     private bool IsReadyToShake => canShake && !isCooldown;
@@ -32,7 +32,7 @@ public partial class TreeShake
         UIShakeTree.instance?.Show();
     }
 
-    /// <param name="swipe">The swipe's signed length, as a share of the screen's width.</param>
+    /// <param name="swipe">The swipe's signed length, as a fraction of the screen's width.</param>
     public void Shake(float swipe)
     {
         if (MathF.Abs(swipe) > SmallestSwipe && state == State.SHAKING)
@@ -42,7 +42,7 @@ public partial class TreeShake
             SimpleAnimation.AnimateLinear(ShakeSeconds, _ => Sway(), LandShake);
         }
 
-        // So that a continued drag yields further swipes.
+        // Reset the swipe, so that a continued drag produces further swipes.
         this.After(0, SimpleSwipeManager.ResetSwipe);
     }
 
@@ -75,7 +75,7 @@ public partial class TreeShake
         this.After(CooldownSeconds, () => isCooldown = false);
     }
 
-    /// <summary>Nothing can fall for a player who can carry no more, so the game ends and the tree keeps its fruit.</summary>
+    /// <summary>Ends the game because the player's inventory is full. The tree keeps its remaining fruit.</summary>
     private void EndWithFullInventory(BaseCharacter player)
     {
         if (!canShake)

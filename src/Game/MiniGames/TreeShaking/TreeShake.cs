@@ -22,21 +22,21 @@ public partial class TreeShake : Building
 
     public bool allowProduction = true;
 
-    /// <summary>Seconds that an emptied tree rests.</summary>
+    /// <summary>Seconds before an emptied tree starts growing fruit again.</summary>
     public float timeToProductionAfterHarvest = 10;
 
     public int minHarvestYield = 1;
     public int maxHarvestYield = 1;
     public ResourceManager.Type resourceType;
 
-    /// <summary>Active only while the tree is not growing.</summary>
+    /// <summary>The game's trigger zone; active only while the tree is not growing.</summary>
     public SceneObject interactionPoint = null!;
 
     public ProductionAnimation? productionAnimation;
     public ProductionAnimation? harvestAnimation;
     public Animator anim = null!;
 
-    /// <summary>Shown while the tree is ready; holds a <see cref="UIInventoryDisplayItem"/>.</summary>
+    /// <summary>The sign that is shown while the tree is full; contains a <see cref="UIInventoryDisplayItem"/>.</summary>
     public SceneObject? UIHarvestPrompt;
 
     public TreeShake() => type = Type.TREE_SHAKE;
@@ -53,7 +53,7 @@ public partial class TreeShake : Building
 
     public float productionDt => currentProduction / (float)maxProduction;
 
-    /// <summary>Brings one shake's yield down, and ends the game when the tree is empty.</summary>
+    /// <summary>Harvests one shake's yield, and ends the game when the tree is empty.</summary>
     public virtual void DoHarvest(BaseCharacter character)
     {
         if (character is Player { inventory.isFull: true })
@@ -88,7 +88,9 @@ public partial class TreeShake : Building
         UpdateModelProduction();
     }
 
-    /// <summary>The fruit goes into no inventory here: the harvest animation drops it.</summary>
+    /// <summary>
+    /// Handles one shake's yield. The fruit is not added to an inventory here; the harvest animation drops it as pickups.
+    /// </summary>
     public virtual void OnHarvest(int amount)
     {
         HapticUtil.Haptic(HapticKind.LightImpact);

@@ -4,7 +4,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>The frame of an ad that covers the screen. It can be left at any time, and tells what that costs.</summary>
+/// <summary>The frame of a full-screen ad. It can be closed at any time; a notice says whether closing forfeits a reward.</summary>
 public sealed class AdScreen : UIBaseScreen
 {
     public const int Order = 300;
@@ -19,11 +19,11 @@ public sealed class AdScreen : UIBaseScreen
 
     public event Action? Closed;
 
-    /// <summary>Makes the screen, hidden. It has no countdown until <see cref="Count"/> is called.</summary>
-    /// <param name="name">Names the object.</param>
-    /// <param name="content">Stands in the middle, and is cut off where it would cover the controls.</param>
-    /// <param name="background">Covers the game.</param>
-    /// <param name="isRewarded">Whether watching it to the end earns something.</param>
+    /// <summary>Builds the screen, initially hidden. It has no countdown until <see cref="Count"/> is called.</summary>
+    /// <param name="name">The name of the scene object.</param>
+    /// <param name="content">The ad itself; centred, and clipped where it would cover the controls.</param>
+    /// <param name="background">The look of the backdrop that covers the game.</param>
+    /// <param name="isRewarded">Whether watching the ad to the end earns a reward.</param>
     public static AdScreen Around(string name, UiElement content, BoxLook background, bool isRewarded)
     {
         AdScreen? ad = null;
@@ -73,15 +73,15 @@ public sealed class AdScreen : UIBaseScreen
         return ad;
     }
 
-    /// <summary>The label that tells an ad from the game.</summary>
+    /// <summary>Builds the "Ad" label that distinguishes an ad from the game.</summary>
     public static UiElement AdMark() =>
         Row(Text("Ad", Style.Heading with { Size = 48, Color = Color.White }).With(t => t.Wraps = false))
             .Named("Ad Mark")
             .WithLook(Mark)
             .Padded((20, 4));
 
-    /// <param name="secondsLeft">Until the ad has been watched.</param>
-    /// <param name="length">Its length in seconds.</param>
+    /// <param name="secondsLeft">Seconds until the ad counts as watched.</param>
+    /// <param name="length">The ad's length in seconds.</param>
     public void Count(double secondsLeft, double length)
     {
         var isWatched = secondsLeft <= 0;
@@ -91,7 +91,7 @@ public sealed class AdScreen : UIBaseScreen
         progress.Value = (float)(1 - (secondsLeft / length));
         progress.Object.SetActive(!isWatched);
         goOn.Object.SetActive(isWatched);
-        // A reward is not to be lost by a key.
+        // The back key is disabled until the end, so that a key press cannot forfeit the reward.
         backButton = isWatched ? goOn : null;
         notice.Text = (isRewarded, isWatched) switch
         {

@@ -2,7 +2,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>The canvas of a banner. It holds the <see cref="BannerStrip"/> while it is active.</summary>
+/// <summary>The canvas of a banner ad. It reserves the <see cref="BannerStrip"/> while it is active.</summary>
 public sealed class BannerFrame : Component
 {
     private const int AboveScreens = 250;
@@ -10,17 +10,17 @@ public sealed class BannerFrame : Component
     private Canvas canvas = null!;
     private float unitsPerPoint;
 
-    /// <summary>Puts content into the strip, hidden.</summary>
-    /// <param name="name">Names the object.</param>
-    /// <param name="content">Is given the size of the strip.</param>
-    /// <param name="unitsPerPoint">The scale in which the content is laid out.</param>
+    /// <summary>Builds an initially hidden canvas that shows the content in the banner strip.</summary>
+    /// <param name="name">The name of the scene object.</param>
+    /// <param name="content">The banner's content; resized to fill the strip.</param>
+    /// <param name="unitsPerPoint">The content's canvas units per point of the strip.</param>
     public static BannerFrame Around(string name, UiElement content, float unitsPerPoint = 1)
     {
         var canvas = Make<Canvas>(name);
         canvas.AsSystemView(AboveScreens, modal: false);
         canvas.Object.SetActive(false);
         var height = BannerStrip.Height * unitsPerPoint;
-        // Below the room that the strip takes from all canvases, its own included.
+        // The strip shrinks the safe area of every canvas, including this one, so the content goes just below the safe area.
         canvas.Put(content).Sized(BannerStrip.Width * unitsPerPoint, height).At(Anchors.Bottom, 0, -height).MinHeight = 0;
         return canvas.Object.Add<BannerFrame>(frame =>
         {

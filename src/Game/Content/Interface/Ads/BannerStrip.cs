@@ -1,16 +1,16 @@
 namespace Driftrow.Content.Interface;
 
 /// <summary>
-/// Owns the strip at the lower edge that the interface keeps clear for banners of any kind. The room is held for a moment
-/// after the last banner goes, so that the HUD stays put while one banner replaces another.
+/// Manages the strip at the bottom edge that the UI keeps clear for banners. The space stays reserved for a moment after the last banner is
+/// hidden, so that the HUD does not move while one banner replaces another.
 /// </summary>
 public sealed class BannerStrip : IHostService
 {
-    /// <summary>In points of a phone's screen.</summary>
+    /// <summary>The strip's width, in points of a phone's screen.</summary>
     public const float Width = 320;
     public const float Height = 50;
 
-    /// <summary>Points of a phone's screen from edge to edge; the strip takes the same share of the window.</summary>
+    /// <summary>The height of a phone's screen in points; the strip takes the same fraction of the window's height.</summary>
     private const float ScreenHeight = 960;
     private const double HoldSeconds = 1;
 
@@ -36,7 +36,7 @@ public sealed class BannerStrip : IHostService
             heldUntil = Clock.Realtime + HoldSeconds;
         if (heldUntil == null)
             return;
-        // A full-screen ad gets the room at once, or it would jump while it is watched.
+        // Free the space at once for a full-screen ad, or its layout would shift while it is watched.
         if (banners.Count == 0 && (Clock.Realtime >= heldUntil || Host.Current.Get<OpenScreens>().Top is AdScreen))
             heldUntil = null;
         UiInput.SafeArea = UiInput.SafeArea with { Bottom = heldUntil == null ? 0 : Height * Scale };

@@ -10,7 +10,7 @@ public sealed class InfoSheetScreen : UIBaseScreen
     private const int AboveScreens = 300;
     private const float WindowWidth = 900;
 
-    /// <summary>Makes the screen, hidden.</summary>
+    /// <summary>Builds the screen, initially hidden.</summary>
     public static InfoSheetScreen Build(string title, IEnumerable<(string Name, string Value)> rows, Action closed)
     {
         var window = Ribboned(title, Column([.. rows.Select(ValueRow)]).Spaced(16)).WithChildren(CloseButton(closed)).Wide(WindowWidth);

@@ -22,7 +22,7 @@ public static class MediaFrame
         ShadowDrop = 10,
     };
 
-    /// <summary>The border is drawn last, and covers the picture's square corners.</summary>
+    /// <summary>Wraps a picture in the frame. The border is drawn last and covers the picture's square corners.</summary>
     public static UiElement Around(UiElement picture) =>
         Stack(picture.Filling(Edge), Make<UiElement>("Border").WithLook(Border).Filling()).Named("Media Frame").WithLook(Plate);
 }

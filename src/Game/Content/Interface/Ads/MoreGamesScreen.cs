@@ -5,7 +5,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>A film of one of the publisher's games, the icons of five, and the way to all of them.</summary>
+/// <summary>The cross-promotion screen: a video of one of the publisher's games, five game icons, and a "See all" button.</summary>
 public static class MoreGamesScreen
 {
     private const int AboveSettings = 20;
@@ -14,7 +14,7 @@ public static class MoreGamesScreen
     private const float IconSize = 224;
     private const float IconGap = 40;
 
-    /// <summary>With it, the overlay's default of 15 mm is <see cref="IconSize"/>.</summary>
+    /// <summary>The DPI at which the overlay's default icon size of 15 mm equals <see cref="IconSize"/>.</summary>
     private const float ReferenceDpi = IconSize * InteractiveIconsUiOverlay.MmInInch / 15;
 
     public static void Open() => new Template("More Games Screen", Build).Build<UIMoreGamesScreen>().Show();
@@ -52,7 +52,7 @@ public static class MoreGamesScreen
         return Stack(MediaFrame.Around(image).Filling(), AdScreen.AdMark().At(Anchors.TopLeft, 32, -32), placeholder).High(FilmSize);
     }
 
-    /// <summary>The slots have no frame of their own, since empty ones are shown too.</summary>
+    /// <summary>Builds the row of icon slots. The slots have no frame, because empty slots stay visible.</summary>
     private static UiElement Overlay(out InteractiveIconsUiOverlay overlay)
     {
         var slots = Make<SafeArea>().Spaced(IconGap).Aligned(Justify.Center).With(static area => area.Arrange = Arrangement.Row);

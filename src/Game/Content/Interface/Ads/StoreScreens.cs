@@ -4,7 +4,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>What stands in for the phone's app store. The screens are made hidden, and lie above ads.</summary>
+/// <summary>Screens that simulate the phone's app store. They are built hidden and are drawn above ads.</summary>
 public static class StoreScreens
 {
     private const int Order = AdScreen.Order + 10;

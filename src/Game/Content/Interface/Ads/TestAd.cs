@@ -4,12 +4,12 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>Stands for an ad network's ad that covers the screen.</summary>
+/// <summary>A placeholder for an ad network's full-screen ad.</summary>
 public static class TestAd
 {
     private static readonly BoxLook Sea = new() { Top = Color.Hex(0x8FE3EE), Bottom = Color.Hex(0x2C93B4) };
 
-    /// <summary>Makes the screen, hidden.</summary>
+    /// <summary>Builds the screen, initially hidden.</summary>
     public static AdScreen Build(bool isRewarded, Action clicked)
     {
         var offer = TextButton("Take a look", Style.Yellow, clicked)

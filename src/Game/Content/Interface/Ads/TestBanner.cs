@@ -2,7 +2,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>Stands for an ad network's banner.</summary>
+/// <summary>A placeholder for an ad network's banner.</summary>
 public sealed class TestBanner : Component
 {
     private static readonly TextLook Words = Style.Body with { Size = 19 };
@@ -14,7 +14,7 @@ public sealed class TestBanner : Component
 
     public event Action? Clicked;
 
-    /// <summary>Makes the strip, hidden.</summary>
+    /// <summary>Builds the banner, initially hidden.</summary>
     public static TestBanner Build()
     {
         TestBanner? banner = null;
@@ -28,8 +28,8 @@ public sealed class TestBanner : Component
         return banner = BannerFrame.Around("Test Banner", strip).Object.Add<TestBanner>(b => b.offer = offer);
     }
 
-    /// <param name="isShown">Whether it is on the screen.</param>
-    /// <param name="number">Counts the ads, which take turns.</param>
+    /// <param name="isShown">Whether the banner is visible.</param>
+    /// <param name="number">The ad's sequence number, which selects the text.</param>
     public void Present(bool isShown, int number)
     {
         offer.Text = Offers[number % Offers.Length];

@@ -2,13 +2,13 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>A red glow from the window's edges, which swells and fades each time it is switched on.</summary>
+/// <summary>A red glow along the window's edges that fades in and out once each time it is enabled.</summary>
 internal sealed class AlarmGlow : Component
 {
     private const int TextureSize = 128;
     private const float PulseSeconds = 0.5f;
 
-    /// <summary>The share of the way to the middle that the glow reaches.</summary>
+    /// <summary>The glow's width, as a fraction of the distance from the edge to the centre.</summary>
     private const float Reach = 0.15f;
 
     private static readonly Color red = Color.Hex(0xFF4A4F);

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Interface;
 
-/// <summary>Makes the chips of the carried goods small when there are many, so that all kinds fit into one narrow column.</summary>
+/// <summary>Shrinks the rows of the HUD's inventory list when there are many, so that all of them fit into one narrow column.</summary>
 internal sealed class CompactWhenLong : Component
 {
     private const int MaxFullSizeRows = 7;

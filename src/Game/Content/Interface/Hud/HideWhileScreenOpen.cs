@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Interface;
 
-/// <summary>Lets an element of the HUD fade away while a screen is open, and come back.</summary>
+/// <summary>Fades a HUD element out while a screen is open, and back in afterwards.</summary>
 internal sealed class HideWhileScreenOpen : Component
 {
     private const float FadeTime = 0.15f;

@@ -3,7 +3,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
-// The upper left: money, tiles, and what the player carries.
+// The top left of the HUD: money, tile count and inventory.
 public static partial class Hud
 {
     private static UiElement Belongings(out UIInventoryDisplay goods, out Animator money)
@@ -22,7 +22,7 @@ public static partial class Hud
         return belongings;
     }
 
-    /// <summary>How much the player carries, for one who can't carry everything.</summary>
+    /// <summary>Builds the chip with the carried amount and its limit, shown only when the inventory is limited.</summary>
     private static UiElement Load(out Action<InventoryLimitDisplay> setup)
     {
         var load = Widget.Chip(Icons.Of("bag"), "", out _, out var carried).Named("Load");
@@ -52,7 +52,7 @@ public static partial class Hud
         return purse;
     }
 
-    /// <summary>Begins another column of a grid when one would get too long.</summary>
+    /// <summary>Sets a grid's column count so that no column exceeds a maximum number of rows.</summary>
     private sealed class ColumnBreaker : Component
     {
         public int Most { get; set; }

@@ -3,7 +3,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
-// The lower right: boosts that run, and offers of one.
+// The bottom right of the HUD: active boosts and boost offers.
 public static partial class Hud
 {
     private const int MostBelowOffers = 8;
@@ -63,7 +63,7 @@ public static partial class Hud
         return corner;
     }
 
-    /// <summary>A button for a boost, with its time below while it runs.</summary>
+    /// <summary>Builds a boost offer button, with the remaining time below it while the boost is active.</summary>
     private static Button Offer(string icon, Action<TimedUpgradeManager> open, out Label time, out Animator ring)
     {
         var button = Widget.IconButton(icon, () => open(TimedUpgradeManager.instance!), Style.Tile with { Radius = 70 }).Sized(130, 130);

@@ -4,14 +4,14 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-// The upper right: what can be opened.
+// The top right of the HUD: the buttons that open screens.
 public static partial class Hud
 {
     private static UiElement Menu(out UiElement map)
     {
         var wallet = IconButton("purse", null).Named("Wallet");
         wallet.Object.Add<NearWalletButton>();
-        // The rewards client shows it.
+        // Hidden until the rewards client shows it.
         var discord = Drawer.Item("chat", "Discord", null).Hidden();
         return Column(
                 Drawer.Of(

@@ -2,7 +2,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
-// The lower left: what the player has promised to do.
+// The bottom left of the HUD: the accepted quests.
 public static partial class Hud
 {
     private static readonly Template quest = new(

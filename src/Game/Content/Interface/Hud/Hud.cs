@@ -4,8 +4,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 namespace Driftrow.Content.Interface;
 
 /// <summary>
-/// What always lies over the raft. Everything keeps to the corners, and the lower ones make room while a screen is open, so
-/// that the raft stays what one looks at.
+/// Builds the HUD. Its elements are in the corners to keep the raft visible, and the bottom ones fade out while a screen is open.
 /// </summary>
 public static partial class Hud
 {
@@ -48,7 +47,7 @@ public static partial class Hud
         return canvas;
     }
 
-    /// <summary>Seconds left on the bonus island.</summary>
+    /// <summary>Builds the timer that shows the seconds left on the bonus island.</summary>
     private static UiElement Countdown(out UiElement timer)
     {
         var pill = Row(
@@ -65,7 +64,7 @@ public static partial class Hud
         return pill;
     }
 
-    /// <summary>Short calls in the middle, as before a race.</summary>
+    /// <summary>Adds the large pop-up texts in the middle of the screen, such as a countdown.</summary>
     private static void PopUps(UiElement panel)
     {
         var middle = panel.Put(Make<UiElement>("Pop-ups").At(Anchors.Center, 0, 300));

@@ -5,7 +5,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>The screens of what happens on the island.</summary>
+/// <summary>The offer screens of game events: boosts, the tidal wave, the bonus island, prestige and new helpers.</summary>
 public static class EventOffers
 {
     public static UIGoldenToolScreen GoldenTool()

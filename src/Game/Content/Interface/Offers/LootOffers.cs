@@ -5,7 +5,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>What a loot animal has to offer, and what came in while the player was away.</summary>
+/// <summary>The offer screens of loot animals and of offline earnings.</summary>
 public static class LootOffers
 {
     private static readonly TextLook amountLook = Style.Number with { Size = 96, Color = Style.Good };

@@ -4,15 +4,15 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>The common shape of all offers: a title, a picture beside what it is about, and the answers below.</summary>
+/// <summary>The layout shared by all offers: a title, a picture beside the description, and a row of buttons below.</summary>
 internal static class OfferFrame
 {
     private const float Width = 940;
 
-    /// <param name="title">On the ribbon.</param>
-    /// <param name="picture">At the left.</param>
-    /// <param name="content">Beside the picture, one below the other.</param>
-    /// <param name="answers">Buttons that share the width, the way out first.</param>
+    /// <param name="title">The text on the ribbon.</param>
+    /// <param name="picture">The picture at the left.</param>
+    /// <param name="content">The elements beside the picture, from top to bottom.</param>
+    /// <param name="answers">Buttons of equal width, the decline button first.</param>
     public static Panel Of(string title, UiElement picture, ReadOnlySpan<UiElement?> content, params ReadOnlySpan<Button> answers)
     {
         foreach (var answer in answers)
@@ -26,12 +26,12 @@ internal static class OfferFrame
             .Wide(Width);
     }
 
-    /// <summary>Below something that the player is to look at.</summary>
+    /// <summary>Moves the panel to the bottom of the screen, so that the subject of the offer stays visible.</summary>
     public static Panel Low(this Panel panel) => panel.At(Anchors.Bottom, 0, 90);
 
     public static Label TitleOf(UiElement panel) => panel.Find<Label>("Title")!;
 
-    /// <summary>A button for something that costs a video.</summary>
+    /// <summary>Builds a button that starts a rewarded video.</summary>
     public static Button Watch(string text, Action clicked, out Image icon)
     {
         var button = TextButton(text, Style.Blue, clicked, "video");

@@ -5,14 +5,14 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>The shop where the characters are dressed: a stage, what can be worn below it, and one button.</summary>
+/// <summary>Builds the skin shop: a preview of the character, the grid of skins below it, and one action button.</summary>
 public static class SkinShop
 {
     private const int StageWidth = 944;
     private const int StageHeight = 620;
     private const float ActionWidth = 560;
 
-    /// <param name="hud">Has the mark that tells of news.</param>
+    /// <param name="hud">The HUD, which contains the badge for new skins.</param>
     public static UIShop Build(Canvas hud)
     {
         UIShop? shop = null;
@@ -79,7 +79,7 @@ public static class SkinShop
             );
     }
 
-    /// <summary>A short line at the lower edge of the stage.</summary>
+    /// <summary>Builds a short caption at the bottom edge of the preview.</summary>
     private static UiElement Note(string icon, out Label text) =>
         Row(Picture(Icons.Of(icon), 56), Text("", Style.Heading).With(static t => t.Wraps = false).Out(out text))
             .WithLook(Style.Pill)

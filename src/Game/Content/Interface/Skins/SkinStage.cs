@@ -2,7 +2,7 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>A small stage high above the world, with a turntable and a camera of its own.</summary>
+/// <summary>The skin shop's 3D preview: a turntable with its own camera, placed far above the world.</summary>
 internal static class SkinStage
 {
     private const int Stripes = 12;
@@ -11,9 +11,9 @@ internal static class SkinStage
 
     private static readonly Vector3 place = new(0, 700, 0);
 
-    /// <param name="picture">Takes what the camera sees.</param>
-    /// <param name="turntable">What the characters stand on.</param>
-    /// <returns>The stage, switched off.</returns>
+    /// <param name="picture">The target that the camera renders into.</param>
+    /// <param name="turntable">The turntable on which the characters stand.</param>
+    /// <returns>The preview's root object, inactive.</returns>
     public static SceneObject Build(RenderTarget picture, out Turntable turntable)
     {
         var stage = new SceneObject("Skin Stage") { Transform = { LocalPosition = place } };
@@ -36,7 +36,7 @@ internal static class SkinStage
         return stage;
     }
 
-    /// <summary>Its top lies at the origin; the stripes show that it turns.</summary>
+    /// <summary>The podium, with its top at the origin. The stripes make its rotation visible.</summary>
     private static void Podium(MeshBuilder mesh)
     {
         mesh.Lathe([new(Radius, -Height), new(Radius, -0.06f)], (_, side) => side % 2 == 0 ? Palette.Coral : Palette.White, Stripes * 2);
@@ -45,7 +45,7 @@ internal static class SkinStage
             Palette.CutWood,
             Stripes * 2
         );
-        // Nothing throws a shadow up here.
+        // A painted shadow, because no real shadows are rendered at this height.
         mesh.Disc(new Vector3(0, 0.004f, 0), 0.86f, Palette.CutWood.Shade(0.9f), Stripes * 2);
         mesh.Disc(new Vector3(0, 0.008f, 0), 0.7f, Palette.CutWood.Shade(0.8f), Stripes * 2);
     }

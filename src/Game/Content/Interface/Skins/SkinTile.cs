@@ -4,7 +4,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Interface;
 
-/// <summary>One skin in the row of the shop: a portrait, its name, and marks for what is new, worn or out of reach.</summary>
+/// <summary>One skin in the shop's grid: its portrait, its name, and markers for new, worn and locked.</summary>
 internal static class SkinTile
 {
     private const float Height = 226;

@@ -4,14 +4,14 @@ using static Driftrow.Engine.Ui.UiBuilder;
 namespace Driftrow.Content.Kits.Merge;
 
 /// <summary>
-/// The quest of the merge scene: an order whose delivery unlocks cells. The current order follows from the cells that are
-/// still locked, so the stored grid is all the state there is.
+/// The quest of the merge scene: an order whose delivery unlocks cells. The current order is derived from the number of locked cells, so
+/// only the grid needs to be saved.
 /// </summary>
 internal sealed class MergeOrders : Component
 {
     private const int CellsPerOrder = 5;
 
-    /// <summary>By the number of orders that are left until all cells are open. The first one repeats for ever.</summary>
+    /// <summary>The orders, indexed by how many remain until all cells are unlocked. Index 0 repeats forever.</summary>
     private static readonly (string Kind, int Quantity)[] orders = [("5", 2), ("5", 1), ("4", 2), ("4", 1)];
 
     private MergeQuest quest = null!;
@@ -44,7 +44,7 @@ internal sealed class MergeOrders : Component
 
     protected override void OnDestroyed() => UIItemSlot.onInventoryContentsChanged.Remove(Refresh);
 
-    // The grid loads in its own start, which may follow this one's.
+    // The grid loads in its OnStarted, which may run after this component has started.
     protected override void OnLateFrame()
     {
         if (quest.requiredItems.Count == 0 && UIItemSlot.objects.Count > 0)

@@ -6,7 +6,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Kits.Merge;
 
-/// <summary>Merge sea creatures and deliver them; each order unlocks more of the grid.</summary>
+/// <summary>The merge kit's demo: the player merges sea creatures and delivers them, and each order unlocks more cells.</summary>
 internal static class MergeScene
 {
     private const int Columns = 4;
@@ -89,7 +89,7 @@ internal static class MergeScene
             .Named("Cell")
             .With(static cell => cell.Object.Add<GridSlot>());
 
-    /// <summary>What a wide window shows beside the board.</summary>
+    /// <summary>Builds the scenery that is visible beside the board in a wide window.</summary>
     private static void Scenery()
     {
         Sea.Rock(10.5f, 4.5f, 1.8f);

@@ -97,7 +97,7 @@ internal sealed class MergeTile : UIItemSlot
         return result;
     }
 
-    /// <summary>Lets stars fly off it.</summary>
+    /// <summary>Plays a burst of stars around the tile.</summary>
     public void Sparkle()
     {
         var stars = Get<UiElement>()!

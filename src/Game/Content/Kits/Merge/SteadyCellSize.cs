@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Kits.Merge;
 
-/// <summary>Raises the scaler's cell count in a wide window, where a fixed share of the width would not fit the height.</summary>
+/// <summary>Limits the cell size by raising the scaler's cell count in a wide window, where the grid would otherwise be too tall.</summary>
 internal sealed class SteadyCellSize : Component
 {
     private const float LargestCell = 217;

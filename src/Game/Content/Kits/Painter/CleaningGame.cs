@@ -1,9 +1,11 @@
 namespace Driftrow.Content.Kits.Painter;
 
-/// <summary>Runs the painter's scene: its two buttons, the suds under the brush, and an arrangement that fits the window.</summary>
+/// <summary>
+/// Controls the painter's demo scene: its two buttons, the bubbles under the brush, and the layout for the window's shape.
+/// </summary>
 internal sealed class CleaningGame : Component
 {
-    /// <summary>As a fraction of the window's shorter side.</summary>
+    /// <summary>The brush's width, as a fraction of the window's shorter side.</summary>
     private const float BrushSize = 0.13f;
 
     private static readonly Vector3[] uprightPlaces = [new(-1.5f, 0, 4.6f), new(1.6f, 0, 1), new(-1.4f, 0, -2.6f)];
@@ -41,7 +43,9 @@ internal sealed class CleaningGame : Component
             item.Bar.Refresh();
     }
 
-    /// <summary>The bars count only during paint passes, and would miss the last strokes and the rinsing.</summary>
+    /// <summary>
+    /// Keeps refreshing the bars for a moment. By themselves they refresh only while painting, and would miss the last strokes and a rinse.
+    /// </summary>
     private void CountSoon() => countUntil = Clock.Time + (UIPixelProgressBar.RefreshInterval * 1.5);
 
     private void Scrub()

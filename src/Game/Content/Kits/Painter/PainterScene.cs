@@ -6,7 +6,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Kits.Painter;
 
-/// <summary>Three things from the sea bed to scrub clean, one for each of the painter's shaders.</summary>
+/// <summary>The painter kit's demo: three dirty objects to scrub clean, one for each of the painter's shaders.</summary>
 internal static class PainterScene
 {
     private static readonly BoxLook brush = new()

@@ -12,7 +12,10 @@ internal sealed class Salvage : Component
     private const float Size = 2.8f;
     private const int Bands = 3;
 
-    /// <summary>The bar is full a little early, so that nobody hunts for the last speck. A disc covers only 79 % of its mask.</summary>
+    /// <summary>
+    /// The counts at which the bar is full: slightly below complete, so that the player need not find the last speck. A disc covers only 79
+    /// % of its mask.
+    /// </summary>
     private const int FullSquare = 245,
         FullDisc = 194;
 
@@ -23,7 +26,7 @@ internal sealed class Salvage : Component
 
     public UIPixelProgressBar Bar { get; private set; } = null!;
 
-    /// <param name="setup">Gives the face its reveal textures.</param>
+    /// <param name="setup">Sets the reveal textures of the paintable surface.</param>
     public static Salvage Build(string name, TexturePainterConfiguration config, bool isRound, Color frame, Action<PaintableObject> setup)
     {
         var salvage = KitScene.Prop(static m => Boxes.Crate(m, 1), null, 0, 0).Add<Salvage>();
@@ -48,7 +51,7 @@ internal sealed class Salvage : Component
         return salvage;
     }
 
-    /// <summary>Cleans the next of its bands, from the top down.</summary>
+    /// <summary>Cleans the next horizontal band of the surface, from the top down.</summary>
     public void Rinse()
     {
         var face = Face.Transform;

@@ -4,7 +4,7 @@ using static Driftrow.Content.Kits.ProceduralTexture;
 
 namespace Driftrow.Content.Kits.Painter;
 
-/// <summary>The clean looks of the objects in the painter's scene, and the dirt on them.</summary>
+/// <summary>The clean and dirty textures of the objects in the painter's demo scene.</summary>
 internal static class SalvageTextures
 {
     private const int Size = 256;
@@ -70,7 +70,7 @@ internal static class SalvageTextures
         });
     }
 
-    /// <summary>Rim and crown are metal, the field between them is enamel.</summary>
+    /// <summary>The medal's metallic map: rim and crown are metal, the area between them is not.</summary>
     public static Texture MedalMetal()
     {
         var crown = Icons.Of("crown").Texture;
@@ -80,7 +80,7 @@ internal static class SalvageTextures
         );
     }
 
-    /// <summary>Mud and algae, with a trace of what lies below.</summary>
+    /// <summary>Covers a clean texture with mud and algae, through which it shows faintly.</summary>
     public static Texture Dirty(Texture clean, int seed) =>
         Of(
             Size / 2,

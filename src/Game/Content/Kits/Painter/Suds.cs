@@ -2,7 +2,7 @@ using Driftrow.Content.Effects;
 
 namespace Driftrow.Content.Kits.Painter;
 
-/// <summary>Soap bubbles. They are transparent, because the brush does not reach what lies behind something opaque.</summary>
+/// <summary>Soap bubble effects. They are transparent, because opaque objects block the brush.</summary>
 internal static class Suds
 {
     private static readonly Material foam = new(Color.White.WithAlpha(0.8f)) { IsUnlit = true };

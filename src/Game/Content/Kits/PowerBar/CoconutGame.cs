@@ -5,7 +5,7 @@ using Driftrow.Content.Models.Items;
 
 namespace Driftrow.Content.Kits.PowerBar;
 
-/// <summary>Answers each tap on the power bar with its rating, a blow and as many coconuts as the multiplier says.</summary>
+/// <summary>Responds to each tap on the power bar: shows the rating, swings the axe and drops as many coconuts as the multiplier.</summary>
 internal sealed class CoconutGame : Component
 {
     private readonly List<SceneObject> coconuts = [];

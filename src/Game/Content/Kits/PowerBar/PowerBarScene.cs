@@ -9,7 +9,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Kits.PowerBar;
 
-/// <summary>Three blows against a palm: the better the timing, the more coconuts fall.</summary>
+/// <summary>The power bar kit's demo: three axe swings at a palm. The better the timing, the more coconuts fall.</summary>
 internal static class PowerBarScene
 {
     public static void Build()

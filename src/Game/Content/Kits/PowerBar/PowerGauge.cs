@@ -3,14 +3,14 @@ using static UIPowerBarCircle;
 
 namespace Driftrow.Content.Kits.PowerBar;
 
-/// <summary>The dial of the power bar. Its picture, its labels and the needle's events all come from one table.</summary>
+/// <summary>The dial of the power bar. Its texture, its labels and the needle's animation events are generated from one table.</summary>
 internal static class PowerGauge
 {
     private const float Size = 860;
     private const float InnerRadius = 0.27f,
         OuterRadius = 0.46f;
 
-    /// <summary>From the middle outwards, the same to both sides: each section and the angle at which it ends.</summary>
+    /// <summary>The sections from the centre outwards, mirrored on both sides, each with the angle at which it ends.</summary>
     private static readonly (Sections Section, float Until, float Multiplier, int Color)[] bands =
     [
         (Sections.GREEN, 12, 5, 0x63C747),
@@ -66,7 +66,7 @@ internal static class PowerGauge
         );
     }
 
-    /// <summary>From the left end to the right one and back, at an even speed.</summary>
+    /// <summary>The needle's clip: from the left end to the right end and back, at constant speed.</summary>
     private static Clip Sweep()
     {
         var clip = new Clip(2, static (rig, time) => rig.Self.Turn(0, 0, Reach * ((4 * MathF.Abs(time - 0.5f)) - 1)), loops: true);

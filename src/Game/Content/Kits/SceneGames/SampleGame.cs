@@ -9,8 +9,8 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Kits.SceneGames;
 
-/// <summary>The scene of an <see cref="ExampleMinigame"/>: a raft on which each progress report builds one more thing.</summary>
-/// <param name="X">Where its raft lies.</param>
+/// <summary>The scene of an <see cref="ExampleMinigame"/>: a raft on which each progress report adds one prop.</summary>
+/// <param name="X">The x position of the game's raft.</param>
 internal sealed record SampleGame(string Id, string Title, float X, Action<MeshBuilder> Ground, string Helper, Action<MeshBuilder>[] Things)
 {
     private static readonly Vector2[] places = [new(-2.2f, 2.1f), new(2.2f, 2.1f), new(-2.3f, -1.8f), new(2.3f, -1.8f)];
@@ -39,7 +39,7 @@ internal sealed record SampleGame(string Id, string Title, float X, Action<MeshB
         Screen(game);
         React(game, helper, new Queue<SceneObject>(Things.Zip(places, (recipe, place) => Unbuilt(recipe, raft, place))));
 
-        // Under the manager the buttons wait for the boat. A game that runs alone gets no such event, and shows them at once.
+        // With a manager, the buttons appear when the boat has arrived. A game that runs alone gets no such event and shows them at once.
         game.onTransitionComplete.AddPersistent(() => game.ui.SetActive(true));
         var alone = new SceneObject("When Alone", root).Add<MiniGameDummyObject>();
         new SceneObject("Show Buttons", alone.Transform).Add<MiniGameDummyObject>(dummy =>
@@ -61,7 +61,7 @@ internal sealed record SampleGame(string Id, string Title, float X, Action<MeshB
     {
         game.onProgress.AddPersistent(report =>
         {
-            // The sample reports only a number; the dots also want to know whether the stage succeeded.
+            // The sample reports only a number; the progress dots also need a success flag.
             report.boolValue = things.TryDequeue(out var thing);
             if (thing == null)
                 return;
@@ -79,7 +79,7 @@ internal sealed record SampleGame(string Id, string Title, float X, Action<MeshB
         game.onFail.AddPersistent(_ => helper.Play(AnimalStates.Sleep));
     }
 
-    /// <summary>The object that travels from game to game.</summary>
+    /// <summary>Builds the boat, which is the transition object between games.</summary>
     private static void Boat(Transform root)
     {
         var boat = Props.Anchor("Boat", root, new Vector3(0, Sea.Level + 0.1f, -5.8f));

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Kits.SceneGames;
 
-/// <summary>On the camera of the global scene: follows the current game, and offers a new try after a failure.</summary>
+/// <summary>Makes the global scene's camera follow the current game, and offers a retry after a failure.</summary>
 internal sealed class SceneGamesHost : Component
 {
     public SceneObject RetryDialog { get; set; } = null!;
@@ -26,7 +26,7 @@ internal sealed class SceneGamesHost : Component
         if (game == null)
             return;
 
-        // Between two games the camera keeps pace with the boat, which is no part of the new game's tree.
+        // During a transition the camera follows the boat, which is not below the new game's root.
         var boat = MiniGameManager.instance?.objectTransitions.Find(item => item.IsAlive() && !item.Transform.IsBelow(game.Transform));
         Focus.Position = new Vector3((boat?.Transform ?? game.Transform).Position.X, 0, 0);
         if (follow.target == null)

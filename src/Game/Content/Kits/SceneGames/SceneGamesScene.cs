@@ -5,7 +5,9 @@ using static MiniGameGlobal;
 
 namespace Driftrow.Content.Kits.SceneGames;
 
-/// <summary>Three sample games on three rafts, each in a scene of its own, with the sea and the progress widgets in a global scene.</summary>
+/// <summary>
+/// The scene-games demo: three sample games, each on a raft in its own scene. The sea and the progress widgets are in a global scene.
+/// </summary>
 internal static class SceneGamesScene
 {
     private const string GlobalPath = "Scene Games/Global";
@@ -23,7 +25,7 @@ internal static class SceneGamesScene
         }
     );
 
-    /// <summary>The manager's scene; everything else is loaded into it.</summary>
+    /// <summary>Builds the manager's scene; the other scenes are loaded additively.</summary>
     public static void Build() =>
         new SceneObject("Manager").Add<MiniGameManager>(static manager =>
         {

@@ -9,7 +9,7 @@ internal sealed class BoardwalkBuilder : SimpleTrackBuilder
 {
     private const int CoinsPerPiece = 4;
 
-    /// <summary>The coins that still lie on the track.</summary>
+    /// <summary>The coins that have not been collected yet.</summary>
     public List<Transform> Coins { get; } = [];
 
     public override Template SelectSegment(SegmentPosition position, int index) =>
@@ -40,7 +40,7 @@ internal sealed class BoardwalkBuilder : SimpleTrackBuilder
         }
     }
 
-    /// <summary>The middle of the track at a distance along z.</summary>
+    /// <summary>Returns the x position of the track's centre line at a z position.</summary>
     public float CenterAt(float z)
     {
         var segment = (builtTrack.FindLast(piece => piece.Transform.Position.Z <= z) ?? builtTrack[0]).Get<SimpleTrackSegment>()!;
@@ -49,7 +49,7 @@ internal sealed class BoardwalkBuilder : SimpleTrackBuilder
         return float.Lerp(entry.X, exit.X, Math.Clamp((z - entry.Z) / (exit.Z - entry.Z), 0, 1));
     }
 
-    /// <summary>Destroys the pieces that begin before a distance along z.</summary>
+    /// <summary>Destroys the pieces that begin before a z position.</summary>
     public void RemoveBefore(float z)
     {
         while (builtTrack.Count > 1 && builtTrack[0].Transform.Position.Z < z)

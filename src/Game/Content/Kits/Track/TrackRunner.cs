@@ -2,14 +2,14 @@ using Driftrow.Content.Models.Animals;
 
 namespace Driftrow.Content.Kits.Track;
 
-/// <summary>Runs along the track while the pointer is held, in the lane that it points at, and collects coins.</summary>
+/// <summary>The character of the track demo. Runs while the pointer is held, steers towards the pointer, and collects coins.</summary>
 internal sealed class TrackRunner : Component
 {
     private const float Speed = 8;
     private const float LaneReach = 1.4f;
     private const float PickUpDistance = 0.9f;
 
-    /// <summary>How much of an endless track is kept built in front and behind.</summary>
+    /// <summary>The length of endless track that is kept ahead of and behind the runner.</summary>
     private const float Ahead = 90,
         Behind = 30;
 
@@ -23,7 +23,7 @@ internal sealed class TrackRunner : Component
 
     public Label Score { get; set; } = null!;
 
-    /// <summary>Starts again on a track with the next seed.</summary>
+    /// <summary>Restarts on a new track, built with the next seed.</summary>
     public void Restart(bool endless)
     {
         isEndless = endless;
@@ -87,7 +87,7 @@ internal sealed class TrackRunner : Component
         Score.Text = $"{++coins}";
     }
 
-    /// <summary>Each chunk has a seed of its own, or all would be alike.</summary>
+    /// <summary>Extends the endless track. Each chunk gets its own seed, or all chunks would be identical.</summary>
     private void Extend()
     {
         while (Builder.lastBuiltSegment == null || Builder.trackEndPosition.Z < Builder.builtTrack[0].Transform.Position.Z + Behind + Ahead)

@@ -4,7 +4,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Kits.Track;
 
-/// <summary>A run along a boardwalk that is laid out anew each time, with an end or without.</summary>
+/// <summary>The track kit's demo: a run along a randomly generated boardwalk, finite or endless.</summary>
 internal static class TrackScene
 {
     public static void Build()

@@ -4,7 +4,7 @@ using static MealManager.Meals;
 
 namespace Driftrow.Content.MiniGames.Cooking;
 
-/// <summary>The meal, the cooking screen, and the kitchens on their tiles.</summary>
+/// <summary>Builds the cooking game's meal, its screen, and the kitchens on their tiles.</summary>
 internal sealed class CookingContent : MinigameContent
 {
     public override void BuildShared()

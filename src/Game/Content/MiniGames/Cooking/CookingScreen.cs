@@ -4,7 +4,7 @@ using static MealManager.Meals;
 
 namespace Driftrow.Content.MiniGames.Cooking;
 
-/// <summary>Builds the cooking screen, and keeps its extras up to date: the current step's icon and the boil step's dial.</summary>
+/// <summary>Builds the cooking screen, and updates the highlight of the current step and the boil step's dial.</summary>
 internal sealed class CookingScreen : Component
 {
     private const float IconSize = 108;
@@ -32,7 +32,7 @@ internal sealed class CookingScreen : Component
 
     private Image boilDial = null!;
 
-    /// <summary>The station, while it waits for the player.</summary>
+    /// <summary>The active station while it accepts input; null before the start and between steps.</summary>
     private static CookingBuilding? Station =>
         CookingBuilding.activeGame is { hasStarted: true, setNextStep: false } station ? station : null;
 

@@ -3,7 +3,7 @@ using Driftrow.Content.Models.Props;
 
 namespace Driftrow.Content.MiniGames.Cooking;
 
-/// <summary>What the chef works with. Vessels stand on the origin.</summary>
+/// <summary>The meshes of the cookware. Pan, pot and plate have their base at the origin.</summary>
 public static class CookwareModels
 {
     public const float PanRadius = 0.56f;
@@ -11,7 +11,7 @@ public static class CookwareModels
     public const float WaterHeight = 0.36f;
     public const float PlateRadius = 0.72f;
 
-    /// <summary>The board lies around the origin.</summary>
+    /// <summary>The size of the chopping board, which is centred on the origin.</summary>
     public static readonly Vector3 BoardSize = new(1.5f, 0.08f, 0.95f);
 
     private static readonly Color iron = Color.Hex(0x59636E);
@@ -35,7 +35,7 @@ public static class CookwareModels
         }
     }
 
-    /// <summary>The handle reaches along -z.</summary>
+    /// <summary>The pan; its handle points along -z.</summary>
     public static void Pan(MeshBuilder mesh)
     {
         Vector2[] wall =
@@ -127,7 +127,9 @@ public static class CookwareModels
         }
     }
 
-    /// <summary>Held at the origin; the edge runs along -z at the origin's height, with its middle half a unit away.</summary>
+    /// <summary>
+    /// The knife, with its grip at the origin. The edge runs along -z at height 0, and its middle is half a unit from the grip.
+    /// </summary>
     public static void Knife(MeshBuilder mesh)
     {
         mesh.Tube([new Vector3(0, 0.2f, 0.1f), new Vector3(0, 0.2f, -0.24f)], _ => 0.045f, Palette.Ink, 8);
@@ -146,7 +148,7 @@ public static class CookwareModels
         mesh.Gloss = 0;
     }
 
-    /// <summary>The chef's sleeve, for an arm whose paw is at the origin and which reaches back along -z.</summary>
+    /// <summary>The chef's sleeve, for an arm that has its paw at the origin and extends along -z.</summary>
     public static void Sleeve(MeshBuilder mesh)
     {
         mesh.Smooth = true;

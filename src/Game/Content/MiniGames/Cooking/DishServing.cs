@@ -2,7 +2,7 @@ using static MealManager.Meals;
 
 namespace Driftrow.Content.MiniGames.Cooking;
 
-/// <summary>Arranges each food on the platter when its last step is done, so that the plate shows the whole meal.</summary>
+/// <summary>Moves each food onto the plate when its last step is done, so that the plate shows the whole meal.</summary>
 internal sealed class DishServing : Component
 {
     private const float HopSeconds = 0.6f;
@@ -10,7 +10,7 @@ internal sealed class DishServing : Component
 
     private CookingBuilding station = null!;
 
-    /// <summary>The parent of the served foods; it turns with the plate.</summary>
+    /// <summary>The parent of the served foods; it rotates with the plate.</summary>
     public Transform Dish { get; set; } = null!;
 
     protected override void OnCreated()
@@ -48,11 +48,11 @@ internal sealed class DishServing : Component
             this.After(2, static () => SoundManager.PlayClip("win"));
     }
 
-    /// <summary>Overlapping slices across the middle of the plate.</summary>
+    /// <summary>The pose of one slice in an overlapping row across the middle of the plate.</summary>
     private static (Vector3 Place, Vector3 Angles) InRow(int index, int count) =>
         (new Vector3((((count - 1) / 2f) - index) * 0.125f, 0.12f, -0.02f), new Vector3(58, -90, 0));
 
-    /// <summary>Wedges along the front of the plate, with their tips inwards.</summary>
+    /// <summary>The pose of one wedge in a fan along the front of the plate, with the tips pointing inwards.</summary>
     private static (Vector3 Place, Vector3 Angles) InFan(int index, int count)
     {
         var bearing = (index - ((count - 1) / 2f)) * 27;

@@ -5,7 +5,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.MiniGames.Cooking;
 
-/// <summary>The foods of the kitchen. Each lies around its origin.</summary>
+/// <summary>The templates of the cooking game's foods. Each model is centred on its origin.</summary>
 internal static class Foods
 {
     private const float SliceThickness = 0.1f;
@@ -43,7 +43,7 @@ internal static class Foods
 
     private static SceneObject BuildFish()
     {
-        // Flat on both sides and sharp at the rim, so that it cannot stay on its edge.
+        // The hull is flat on both sides and sharp at the rim, so that the fish cannot come to rest on its edge.
         var food = Create(
             "Fish",
             [
@@ -101,11 +101,13 @@ internal static class Foods
         mesh.Ball(new Vector3(-0.24f, 0, 0.02f), new Vector3(0.038f, 0.094f, 0.038f), Palette.Ink);
     }
 
-    /// <summary>A food of slices along its z axis, turned so that the first slice lies at the right and falls to the right.</summary>
+    /// <summary>
+    /// Creates a food that is sliced along its z axis, rotated so that the first slice is at the right and falls to the right.
+    /// </summary>
     /// <param name="type">The food's kind.</param>
     /// <param name="count">The number of slices.</param>
-    /// <param name="section">The outline at a cut, by the cut's number.</param>
-    /// <param name="draw">Draws a slice, by its number.</param>
+    /// <param name="section">Returns the cross-section at a cut index.</param>
+    /// <param name="draw">Draws the slice with a given index.</param>
     private static FoodTemplate Sliced(ResourceManager.Type type, int count, Func<int, Vector2[]> section, Action<MeshBuilder, int> draw) =>
         new(
             type,
@@ -145,7 +147,7 @@ internal static class Foods
             )
         );
 
-    /// <summary>An outline placed along z, in slice thicknesses from the slice's middle.</summary>
+    /// <summary>Places a 2D outline at a z offset from the slice's centre, given in slice thicknesses.</summary>
     private static Vector3[] Face(Vector2[] outline, float along) =>
         [.. outline.Select(point => new Vector3(point, along * SliceThickness))];
 
@@ -158,7 +160,7 @@ internal static class Foods
 
     private static Vector2[] CarrotSection(int cut) => Circle(0.15f - (0.0016f * (CarrotSlices - cut) * (CarrotSlices - cut)));
 
-    /// <summary>A wedge with its tip up, counter-clockwise; a share below 1 leaves out the rind.</summary>
+    /// <summary>The counter-clockwise outline of a wedge with its tip up. A scale below 1 leaves out the rind.</summary>
     private static Vector2[] MelonSection(float share)
     {
         var tip = new Vector2(0, 0.25f);
@@ -201,7 +203,7 @@ internal static class Foods
         ];
         foreach (var (layer, (share, color)) in layers.Index())
         {
-            // Each layer stands a little proud of the one it covers.
+            // Each layer is slightly larger than the one it covers, to avoid z-fighting.
             using (mesh.At(Vector3.Zero, scale: new Vector3(1 + (0.02f * layer), 1, 1)))
                 Prism(mesh, MelonSection(share), MelonSection(share), 0.47f + (0.015f * layer), color, color);
         }

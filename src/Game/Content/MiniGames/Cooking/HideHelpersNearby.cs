@@ -1,6 +1,6 @@
 namespace Driftrow.Content.MiniGames.Cooking;
 
-/// <summary>Hides the animal helpers that walk across its tile, who would otherwise stand in the middle of the worktop.</summary>
+/// <summary>Hides animal helpers that cross the kitchen's tile, because they would show through the worktop.</summary>
 internal sealed class HideHelpersNearby : Component
 {
     private const float Reach = 3.2f;

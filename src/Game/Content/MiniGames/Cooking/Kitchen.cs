@@ -4,30 +4,34 @@ using static Driftrow.Content.MiniGames.Props;
 
 namespace Driftrow.Content.MiniGames.Cooking;
 
-/// <summary>Builds the cooking game's scene on a tile: the board at the left, the stove at the back right, the plate before it.</summary>
+/// <summary>
+/// Builds the cooking game's scene on a tile: the board at the left, the stove at the back right, the plate in front of it.
+/// </summary>
 internal static class Kitchen
 {
     private const float Top = KitchenModels.CounterHeight;
 
-    /// <summary>From the wrist to the middle of the pan: far enough that a flick of the stick raises the pan fast enough for a toss.</summary>
+    /// <summary>
+    /// The distance from the wrist to the pan's centre: long enough that a flick of the joystick raises the pan fast enough for a toss.
+    /// </summary>
     private const float PanReach = 1;
 
-    /// <summary>The invisible walls that keep the food in a vessel.</summary>
+    /// <summary>The height of the invisible walls that keep the food in the pan, pot or plate.</summary>
     private const float WallHeight = 1.3f;
 
     private static readonly Vector3 board = new(-0.85f, Top + (BoardSize.Y / 2), -0.1f);
     private static readonly Vector3 stove = new(0.85f, Top, 0.72f);
     private static readonly Vector3 plate = new(0.85f, Top + 0.04f, -0.82f);
 
-    /// <summary>High enough that the tilted pan clears the stove.</summary>
+    /// <summary>The position of the held pan: high enough that it clears the stove when tilted.</summary>
     private static readonly Vector3 heldPan = stove + new Vector3(0, 0.66f, 0);
 
-    /// <summary>The hand is turned round, so what it holds lies along its -z.</summary>
+    /// <summary>The hand is rotated by 180 degrees, so held objects extend along its -z axis.</summary>
     private static readonly Vector3 handAngles = new(0, 180, 0);
 
     private static readonly Vector3 boardTilt = new(0, 0, -62);
 
-    /// <summary>The game's tree, switched off.</summary>
+    /// <summary>Builds the game's object tree, initially inactive.</summary>
     public static CookingBuilding Build(Transform floor)
     {
         var root = Model("Kitchen", KitchenModels.Worktop, floor);
@@ -88,7 +92,7 @@ internal static class Kitchen
         station.Pot.SetActive(false);
     }
 
-    /// <summary>Each anchor is placed so that its step's fixed offsets give the wanted view.</summary>
+    /// <summary>Adds the camera anchors, each positioned so that its step's fixed camera offsets frame the subject.</summary>
     private static void AddCameras(CookingBuilding station)
     {
         Transform View(string name, Vector3 subject, float distance, Vector3 offset, Vector3 lookOffset) =>
@@ -107,8 +111,8 @@ internal static class Kitchen
     }
 
     /// <summary>
-    /// Gives a round model a floor and a ring of invisible walls, which lean outwards by some degrees. The walls at the left
-    /// must be low where the board tips its load in from there.
+    /// Gives a round model a floor collider and a ring of invisible walls that lean outwards by <paramref name="flare"/> degrees. The left
+    /// walls must be low if the board tips food in from that side.
     /// </summary>
     private static SceneObject Vessel(SceneObject model, float radius, float floorHeight, float flare, float leftWallHeight)
     {

@@ -7,7 +7,9 @@ namespace Driftrow.Content.MiniGames.Cooking;
 /// <summary>Adds flames, steam, crumbs, confetti and sounds to a <see cref="CookingBuilding"/>.</summary>
 internal sealed class KitchenEffects : Component
 {
-    /// <summary>The confetti bursts one unit before the camera, which is where the usual near plane lies.</summary>
+    /// <summary>
+    /// The camera's near plane while cooking. The usual one would clip the confetti, which bursts one unit in front of the camera.
+    /// </summary>
     private const float NearPlane = 0.3f;
 
     private CookingBuilding station = null!;
@@ -23,7 +25,7 @@ internal sealed class KitchenEffects : Component
     private bool IsBoiling => Step == miniGameTypes.BOIL && Pointer.IsHeld;
 
     /// <param name="station">The station, with its hand and vessels in place.</param>
-    /// <param name="stove">Where the stove stands in the station.</param>
+    /// <param name="stove">The stove's position, local to the station.</param>
     public static void Add(CookingBuilding station, Vector3 stove)
     {
         SceneObject Above(string name, float height) => Props.Anchor(name, station.Transform, stove + (Vector3.UnitY * height)).Object;

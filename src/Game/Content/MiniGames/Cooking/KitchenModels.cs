@@ -4,7 +4,7 @@ using Driftrow.Content.Models.Items;
 
 namespace Driftrow.Content.MiniGames.Cooking;
 
-/// <summary>The kitchen: the small stall that stands on the raft, and the large worktop on which the game is played. Fronts face -z.</summary>
+/// <summary>The kitchen meshes: the small stall on the raft, and the large worktop on which the game is played. Fronts face -z.</summary>
 public static class KitchenModels
 {
     public const float CounterHeight = 0.9f;
@@ -57,7 +57,7 @@ public static class KitchenModels
             Tiles(mesh, new Vector2(0.8f, 0.6f), 0.1f, Palette.Coral, Palette.White, 0.02f);
     }
 
-    /// <summary>A single gas burner, standing on the origin.</summary>
+    /// <summary>A single gas burner, with its base at the origin.</summary>
     public static void Stove(MeshBuilder mesh)
     {
         mesh.Slab(Vector3.Zero, new Vector3(1.3f, 0.12f, 1.25f), Palette.Red, 0.06f);
@@ -94,7 +94,7 @@ public static class KitchenModels
         }
     }
 
-    /// <summary>A level chequered surface around the origin.</summary>
+    /// <summary>A horizontal chequered surface centred on the origin.</summary>
     private static void Tiles(MeshBuilder mesh, Vector2 size, float pitch, Color even, Color odd, float height = 0)
     {
         var (columns, rows) = ((int)MathF.Round(size.X / pitch), (int)MathF.Round(size.Y / pitch));

@@ -3,15 +3,15 @@ using static Driftrow.Content.MiniGames.Props;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>The diving game: a springboard on the float, and the diving gear on its tile.</summary>
+/// <summary>Builds the diving game: a springboard on the float, and the diving gear on the game's tile.</summary>
 internal sealed class DivingContent : SeaGameContent
 {
-    /// <summary>The diver's camera sees the fish from further away than the angler's.</summary>
+    /// <summary>The scale of the fish. They are larger than in fishing, because the camera is further away.</summary>
     private const float FishSize = 1.3f;
 
     private static readonly Vector3 boardEnd = new(2.5f, SeaGameProps.BoardHeight, 0);
 
-    /// <summary>In the plane of the fish.</summary>
+    /// <summary>The point where the diver enters the water, in the plane in which the fish swim.</summary>
     private static readonly Vector3 entry = new(4.75f, 0, 0);
 
     public override void BuildShared() =>

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>Tilts the dive's camera up on the way back, so that the catch above the diver and the surface are seen.</summary>
+/// <summary>Tilts the diving camera up during the ascent, so that the catch above the diver and the surface are visible.</summary>
 internal sealed class LookUpWhileSurfacing : Component
 {
     private const float Pitch = 10;

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>Puts each new model of the diver on a layer that the under-water camera renders too.</summary>
+/// <summary>Moves each new model of the diver to a layer that the underwater camera also renders.</summary>
 internal sealed class SeenUnderWater : Component
 {
     private Transform? known;

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>Makes the sea splash above or below its object when that is switched on.</summary>
+/// <summary>Plays a water splash at its object's position whenever it is enabled.</summary>
 internal sealed class SplashWhenShown : Component
 {
     protected override void OnEnabled()

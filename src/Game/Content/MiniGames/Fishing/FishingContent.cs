@@ -3,15 +3,15 @@ using static Driftrow.Content.MiniGames.Props;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>The fishing game: the angler on the float, and the rods and buckets on its tile.</summary>
+/// <summary>Builds the fishing game: the angler on the float, and the rods and buckets on the game's tile.</summary>
 internal sealed class FishingContent : SeaGameContent
 {
-    // The catch ends at (2, 4, 0) in the front view and at (1.25, 1.5, 0) in the side view. From these places the rod's tip
-    // hangs right above it.
+    // The hook stops at (2, 4, 0) in the front view and at (1.25, 1.5, 0) in the side view. With the angler at these positions, the rod's
+    // tip is directly above it.
     private static readonly Vector3 onStand = new(0.2f, SeaGameProps.StandHeight, 0.6f);
     private static readonly Vector3 onDeck = new(-0.55f, 0, 0.6f);
 
-    /// <summary>In the plane of the fish.</summary>
+    /// <summary>The point where the hook lands, in the plane in which the fish swim.</summary>
     private static readonly Vector3 landing = new(5, 0, 0);
 
     public override void BuildShared() =>

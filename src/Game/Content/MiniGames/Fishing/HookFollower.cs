@@ -1,6 +1,6 @@
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>Keeps the trail of bubbles at the hook, which is a new object in every game.</summary>
+/// <summary>Keeps the bubble trail at the hook. The trail is not its child, because the hook is recreated for every game.</summary>
 internal sealed class HookFollower : Component
 {
     protected override void OnLateFrame()

@@ -3,15 +3,15 @@ using static Driftrow.Content.MiniGames.Props;
 namespace Driftrow.Content.MiniGames.NetThrow;
 
 /// <summary>
-/// Keeps the net's holder at the thrower's paw. It is no child of the paw, because an arm's swing would sling a net that is
-/// far out across the sea.
+/// Keeps the net's holder at the thrower's paw. The holder is not a child of the paw, because every arm rotation would then move a thrown
+/// net a long way.
 /// </summary>
 internal sealed class CastingNet : Component
 {
     private Transform grip = null!;
     private Transform net = null!;
 
-    /// <summary>Gives a character's model its net, switched off.</summary>
+    /// <summary>Adds an inactive net to a character's model.</summary>
     public static SceneObject Build(Transform model, Transform grip)
     {
         var holder = new SceneObject("Net Holder", model);

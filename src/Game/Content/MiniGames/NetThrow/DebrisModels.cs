@@ -2,7 +2,7 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.MiniGames.NetThrow;
 
-/// <summary>What drifts in the sea, with the waterline at the origin. Thousands may be afloat, so each has few triangles.</summary>
+/// <summary>The meshes of floating debris, with the waterline at the origin. There may be thousands, so each has few triangles.</summary>
 public static class DebrisModels
 {
     public static void Plank(MeshBuilder mesh)

@@ -4,12 +4,14 @@ using Driftrow.Content.Models.Props;
 
 namespace Driftrow.Content.MiniGames.NetThrow;
 
-/// <summary>The casting net and the rack on which it dries.</summary>
+/// <summary>The meshes of the casting net, its drying rack and the gear on the float.</summary>
 public static class NetModels
 {
     public const float Radius = 1.75f;
 
-    /// <summary>From the knot to the rim. The net is hauled at height 0.5, so the rim lies on the sea.</summary>
+    /// <summary>
+    /// The vertical distance from the top knot to the rim. The net is hauled at height 0.5, which puts the rim at sea level.
+    /// </summary>
     public const float Depth = 1.05f;
 
     private static readonly Color twine = Color.Hex(0xFFF0C8);
@@ -87,7 +89,7 @@ public static class NetModels
             Catches.Starfish(mesh);
     }
 
-    /// <summary>What stands around the thrower on the float, clear of the throw along +z.</summary>
+    /// <summary>The props around the thrower on the float; they leave the throwing direction, +z, clear.</summary>
     public static void Gear(MeshBuilder mesh)
     {
         using (mesh.At(-1.35f, 0, -1.2f, 15))

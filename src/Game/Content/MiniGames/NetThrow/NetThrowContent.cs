@@ -7,10 +7,12 @@ using static Driftrow.Content.MiniGames.Props;
 
 namespace Driftrow.Content.MiniGames.NetThrow;
 
-/// <summary>The net games on the eastern and the northern float, with their debris, and the net racks on the raft.</summary>
+/// <summary>Builds the net games on the eastern and the northern float, their debris, and the net racks on the raft.</summary>
 internal sealed class NetThrowContent : MinigameContent
 {
-    /// <summary>The spawner fills the sea with 200 seconds of drift; at this speed that is 70 units, with the float in the middle.</summary>
+    /// <summary>
+    /// The debris speed. The spawner pre-fills 200 seconds of drift, which at this speed covers 70 units centred on the float.
+    /// </summary>
     private const float DriftSpeed = 0.35f;
 
     private const float Upstream = 33;

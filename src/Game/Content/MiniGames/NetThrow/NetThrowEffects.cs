@@ -4,7 +4,9 @@ using static NetThrowCharacter;
 
 namespace Driftrow.Content.MiniGames.NetThrow;
 
-/// <summary>Dresses the haul: the wake follows the net, the catch gathers inside it, and both are lifted onto the float.</summary>
+/// <summary>
+/// The effects of the haul: the wake follows the net, the catch gathers inside it, and net and catch are lifted onto the float.
+/// </summary>
 internal sealed class NetThrowEffects : Component
 {
     /// <summary>The distances from the thrower between which the net is lifted out of the sea.</summary>
@@ -14,7 +16,7 @@ internal sealed class NetThrowEffects : Component
     private const float LiftedSize = 0.55f;
     private const float LiftedHeight = 0.2f;
 
-    /// <summary>Where each caught piece was put last; the count moves a piece away from there.</summary>
+    /// <summary>The position last assigned to each caught piece. A piece that is elsewhere has been moved by the payout count.</summary>
     private readonly List<Vector3> placed = [];
 
     private NetThrowCharacter thrower = null!;
@@ -52,7 +54,7 @@ internal sealed class NetThrowEffects : Component
         Gather(net, lift);
     }
 
-    /// <summary>A spiral that fills the net's floor in layers.</summary>
+    /// <summary>Returns the position of a caught piece, on a spiral that fills the bottom of the net in layers.</summary>
     private static Vector3 HeapPlace(int index)
     {
         const int PerLayer = 16;
@@ -102,7 +104,7 @@ internal sealed class NetThrowEffects : Component
         piecesLeft = left;
     }
 
-    /// <summary>A piece that is being counted spins upwards, which makes room for the next.</summary>
+    /// <summary>Moves a piece that is being counted up in a spiral, out of the way of the next one.</summary>
     private static void Rise(Transform piece)
     {
         piece.LocalRotation *= Angles.Yaw(400 * Clock.Delta);

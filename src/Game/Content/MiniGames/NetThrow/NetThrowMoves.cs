@@ -3,7 +3,7 @@ using static Driftrow.Content.Models.Animals.Motion;
 
 namespace Driftrow.Content.MiniGames.NetThrow;
 
-/// <summary>The thrower's animations, which play on the arms' layer of every outfit, and those of the net.</summary>
+/// <summary>The animations of the net and of the thrower. The thrower's play on the arm layer of every outfit.</summary>
 internal static class NetThrowMoves
 {
     public const string Idle = "Net-Idle";
@@ -27,7 +27,7 @@ internal static class NetThrowMoves
         new(Throw, Haul) { After = 1, Fade = 0.3f },
     ];
 
-    /// <summary>Swaps the bundle for the net, which spreads as it flies.</summary>
+    /// <summary>The net's controller: replaces the bundle with the open net, which spreads as it flies.</summary>
     public static AnimatorController Net { get; } =
         new(
             new AnimatorLayer(
@@ -40,7 +40,7 @@ internal static class NetThrowMoves
             }
         );
 
-    /// <summary>The bundle lies along -x at rest; turned by 90 degrees it hangs down.</summary>
+    /// <summary>The idle pose. The bundle points along -x by default, and is rotated by 90 degrees to hang down.</summary>
     private static void Hold(Rig rig, float time)
     {
         RaiseHands(rig, 20, 15);

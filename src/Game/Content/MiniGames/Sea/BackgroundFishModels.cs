@@ -2,7 +2,7 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>What swims by in the distance, towards +z.</summary>
+/// <summary>The meshes of the sea animals in the background. They face +z.</summary>
 public static class BackgroundFishModels
 {
     internal static readonly Vector3 WhaleTailRoot = new(0, 0.2f, -1.9f);

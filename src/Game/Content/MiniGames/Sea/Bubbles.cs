@@ -42,7 +42,7 @@ internal static class Bubbles
             }
         );
 
-    /// <summary>Makes an object burst into a cloud of bubbles whenever it is switched on.</summary>
+    /// <summary>Adds a burst of bubbles that plays whenever the object is activated.</summary>
     public static SceneObject Blast(SceneObject effect)
     {
         Add(
@@ -59,7 +59,7 @@ internal static class Bubbles
         return SeaGameContent.OnLayer(effect, Layer);
     }
 
-    /// <summary>Makes an object leave bubbles behind while it is switched on.</summary>
+    /// <summary>Adds a trail of bubbles that is emitted while the object is active.</summary>
     public static SceneObject Stream(SceneObject effect)
     {
         Add(

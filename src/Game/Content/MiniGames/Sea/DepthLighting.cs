@@ -1,6 +1,6 @@
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>Turns the under-water camera's light from turquoise to deep blue as it sinks.</summary>
+/// <summary>Blends the underwater camera's haze and background from turquoise to deep blue with increasing depth.</summary>
 internal sealed class DepthLighting : Component
 {
     private const int DarkestDepth = 130;
@@ -27,7 +27,7 @@ internal sealed class DepthLighting : Component
             return;
         shownDepth = depth;
 
-        // The eye sees the first loss of light least, so most of it is lost early.
+        // Eased out, because a linear blend would hardly be noticeable at small depths.
         var share = 1 - MathF.Pow(1 - (depth / (float)DarkestDepth), 2);
         Get<Camera>()!.Daylight = shallow with
         {

@@ -3,7 +3,7 @@ using static ResourceManager.Type;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>What swims under the float: each kind's model, movement and depth.</summary>
+/// <summary>The kinds of fish in diving and fishing, each with its model, animation and minimum depth.</summary>
 internal static class FishCatalog
 {
     private const string Swim = "Swim";
@@ -70,7 +70,9 @@ internal static class FishCatalog
 
     private static AnimatorController Moves(float seconds, Pose pose) => new(new AnimatorState(Swim, new Clip(seconds, pose, loops: true)));
 
-    /// <summary>A fish of a body and, hinged to it at a joint, the part that it swims with.</summary>
+    /// <summary>
+    /// Creates a kind of fish from a body mesh and an optional tail or limb mesh that pivots at <paramref name="joint"/>.
+    /// </summary>
     private static CollectableFish Kind(
         ResourceManager.Type resource,
         float depth,

@@ -2,7 +2,7 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>The fish that can be caught, about two units long around their origin, swimming towards +z and seen from both sides.</summary>
+/// <summary>The meshes of the catchable fish: about two units long, centred on the origin, facing +z and modelled on both sides.</summary>
 public static class FishModels
 {
     internal const float BigSize = 1.45f;
@@ -27,7 +27,7 @@ public static class FishModels
 
     public static void BigTail(MeshBuilder mesh) => Tail(mesh, Color.Hex(0xD9573C), BigSize);
 
-    /// <summary>An eye on either side, the right one at a place.</summary>
+    /// <summary>Adds a mirrored pair of eyes; <paramref name="at"/> is the position of the right one.</summary>
     internal static void Eyes(MeshBuilder mesh, Vector3 at, float size)
     {
         foreach (var side in new[] { -1, 1 })
@@ -43,7 +43,7 @@ public static class FishModels
         }
     }
 
-    /// <summary>A thin rounded fin in the plane of the body, leaning back by degrees.</summary>
+    /// <summary>Adds a thin rounded fin in the plane of the body, tilted back by <paramref name="lean"/> degrees.</summary>
     internal static void Fin(MeshBuilder mesh, Vector3 at, float lean, Vector2 size, Color color)
     {
         using (mesh.At(at, new Vector3(-lean, 0, 0)))

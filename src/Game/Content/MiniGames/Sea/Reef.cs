@@ -2,17 +2,19 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>The world under the float, built when its game is first played. Only the under-water camera renders it.</summary>
+/// <summary>The scenery under the float, built when its game is first played. Only the underwater camera renders it.</summary>
 internal sealed class Reef : Component
 {
-    /// <summary>The deepest dive turns near 170, and its camera looks well below that.</summary>
+    /// <summary>
+    /// The number of stacked sections. The deepest dive reaches a depth of about 170, and the camera sees well below that.
+    /// </summary>
     private const int Sections = 12;
     private const int Variants = 3;
 
     /// <summary>A rock with coral on it.</summary>
     public static Template Scenery { get; } = new("Ledge", static () => Piece("Ledge", Props.Mesh(ReefModels.Ledge), null).Object);
 
-    /// <summary>The steps that build the meshes, for the launch to take ahead of the first game.</summary>
+    /// <summary>Actions that build the meshes, so that the loading screen can cache them before the first game.</summary>
     public static IEnumerable<Action> Preparations =>
         Enumerable.Range(0, Variants).Select(static variant => (Action)(() => Section(variant)));
 

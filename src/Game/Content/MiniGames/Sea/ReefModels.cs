@@ -2,7 +2,9 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>The pieces of the under-water world, around the float at the origin. The camera looks along +z; fish swim at z = -5 and 5.</summary>
+/// <summary>
+/// The meshes of the underwater scenery, with the float at the origin. The camera looks along +z; fish swim at z = -5 and 5.
+/// </summary>
 internal static class ReefModels
 {
     public const float SectionHeight = 18;
@@ -15,7 +17,7 @@ internal static class ReefModels
     private static readonly Color sand = Color.Hex(0xA9B7B4);
     private static readonly Color moss = Color.Hex(0x7FC9A0);
 
-    /// <summary>The columns of boulders on either side: how far aside, how far back, and how thick.</summary>
+    /// <summary>The position and radius of each column of boulders, mirrored in x.</summary>
     private static readonly (float X, float Z, float Radius)[] columns =
     [
         (9.6f, 0, 3.2f),
@@ -25,7 +27,7 @@ internal static class ReefModels
         (4.5f, 14, 4.6f),
     ];
 
-    /// <summary>A stretch of the canyon from height 0 downwards; stretches are stacked.</summary>
+    /// <summary>One section of the canyon, from height 0 downwards. Sections are stacked.</summary>
     public static void Section(MeshBuilder mesh)
     {
         foreach (var side in new[] { -1, 1 })
@@ -101,7 +103,7 @@ internal static class ReefModels
             mesh.Box(new Vector3(plank * 0.88f, -1.3f, 0), new Vector3(0.84f, 0.6f, 4.4f), mesh.Vary(Palette.Post, 0.08f), 0.2f);
     }
 
-    /// <summary>A wall far back, which the haze turns into open water.</summary>
+    /// <summary>A distant wall that looks like open water through the haze.</summary>
     public static void Backdrop(MeshBuilder mesh) =>
         mesh.Quad(new(-70, -300, 21), new(-70, 0, 21), new(70, 0, 21), new(70, -300, 21), Color.Hex(0x4F7FB0));
 

@@ -3,10 +3,10 @@ using static Driftrow.Content.Models.Animals.Motion;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>The movements of the angler and the diver.</summary>
+/// <summary>The animation clips of the angler and the diver.</summary>
 internal static class SeaGameClips
 {
-    /// <summary>The height of an animal's middle, about which it turns in the air and under water.</summary>
+    /// <summary>The height of an animal's centre, about which it rotates in the air and under water.</summary>
     private const float Middle = 0.95f;
 
     /// <summary>How deep the feet hang while treading water.</summary>
@@ -46,7 +46,9 @@ internal static class SeaGameClips
         );
     }
 
-    /// <summary>A leap with half a somersault and half a twist. It ends head down, facing the camera, and kicks on from there.</summary>
+    /// <summary>
+    /// The dive: a leap with half a somersault and half a twist. It ends head down, facing the camera, with the feet kicking.
+    /// </summary>
     private static void Dive(Rig rig, float time)
     {
         var turn = Angles.ToRotation(180 * Ease(time, 0.12f, 0.8f), 0, 0) * Angles.Yaw(180 * Ease(time, 0.5f, 1));
@@ -68,7 +70,7 @@ internal static class SeaGameClips
         );
     }
 
-    /// <summary>Floats at the water line, wherever the dive ended, and holds the spear up.</summary>
+    /// <summary>Keeps the diver at the waterline, at whatever height the dive ended, with the spear raised.</summary>
     private static void TreadWater(Rig rig, float time)
     {
         var height = rig.Self.Object!.Transform.Parent?.Position.Y ?? 0;
@@ -83,7 +85,7 @@ internal static class SeaGameClips
         );
     }
 
-    /// <summary>Raises both hands, and turns the right grip so that it has a given rotation relative to the body.</summary>
+    /// <summary>Raises both hands, and sets the right grip to a given rotation relative to the body.</summary>
     private static void Hold(Rig rig, float right, float left, Quaternion grip)
     {
         RaiseHands(rig, right, left);

@@ -3,15 +3,15 @@ using static Driftrow.Content.MiniGames.Props;
 namespace Driftrow.Content.MiniGames;
 
 /// <summary>
-/// Builds what diving and fishing share. A game's tree is turned so that its +x points from the float to the under-water
-/// camera and its +z to the right of that camera's picture.
+/// Builds the parts that diving and fishing share. A game's root is rotated so that its +x points from the float to the underwater camera,
+/// and its +z to the right of that camera's view.
 /// </summary>
 internal abstract class SeaGameContent : MinigameContent
 {
-    /// <summary>A swipe of this share of the window steers across a third of the lane, so the whole lane takes half the window.</summary>
+    /// <summary>The fraction of the window's width that steers across a third of the lane; half the window covers the whole lane.</summary>
     private const float SwipeThreshold = 1 / 6f;
 
-    /// <summary>The yaw of whoever, inside a game's tree, faces the open water.</summary>
+    /// <summary>The local angles at which an object in a game's tree faces the open water.</summary>
     protected static readonly Vector3 Seaward = new(0, 90, 0);
 
     /// <summary>Puts every object of a tree on a layer.</summary>
@@ -23,10 +23,10 @@ internal abstract class SeaGameContent : MinigameContent
         return tree;
     }
 
-    /// <summary>The tree of a game with its controller, camera, reef and background fish.</summary>
+    /// <summary>Builds a game's object tree with its controller, camera, reef and background fish.</summary>
     /// <param name="screen">The game's screen.</param>
-    /// <param name="cameraPlace">Where the under-water camera goes first.</param>
-    /// <param name="cameraPitch">How far it looks down, in degrees.</param>
+    /// <param name="cameraPlace">The initial local position of the underwater camera.</param>
+    /// <param name="cameraPitch">The camera's downward pitch in degrees.</param>
     protected static T BuildTree<T>(UISeaGame screen, Vector3 cameraPlace, float cameraPitch)
         where T : SeaGame, new()
     {
@@ -46,7 +46,7 @@ internal abstract class SeaGameContent : MinigameContent
         });
     }
 
-    /// <summary>A model in a far corner of the game's tile, which nobody can walk through.</summary>
+    /// <summary>Adds a prop with a collider to the game's tile.</summary>
     protected static void PutSolid(Action<MeshBuilder> recipe, Transform floor, Vector3 place) =>
         Model(recipe, floor, place)
             .Add<CircleCollider>(static c =>

@@ -4,7 +4,7 @@ using Driftrow.Content.Models.Props;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>What stands on the tile and on the float of fishing and diving. The open water lies towards +z.</summary>
+/// <summary>The meshes of the props on the tiles and the float of fishing and diving. The open water is towards +z.</summary>
 public static class SeaGameProps
 {
     internal const float BoardHeight = 0.5f;
@@ -83,7 +83,7 @@ public static class SeaGameProps
             Buckets(mesh);
     }
 
-    /// <summary>A crate with mask and snorkel on it, a spear behind it and flippers before it.</summary>
+    /// <summary>A crate with mask and snorkel on it, a spear behind it and flippers in front of it.</summary>
     public static void DivingGear(MeshBuilder mesh)
     {
         Boxes.Crate(mesh, 0.8f, Boxes.PaleWood);

@@ -50,10 +50,12 @@ internal static class SeaGameScreen
     private static SeaGame? RunningGame => RaftMinigameManager.instance?.activeMinigame?.gameScene?.Get<SeaGame>();
 
     /// <param name="name">Name of the screen's object.</param>
-    /// <param name="meter">The parameter that shows the hold meter.</param>
-    /// <param name="icon">Rides on the meter's needle.</param>
-    /// <param name="steeringHint">Shown while fish can be caught, at the edge from which none come.</param>
-    /// <param name="setFeedback">Gives the screen its feedback label.</param>
+    /// <param name="meter">The animator parameter that shows the hold meter.</param>
+    /// <param name="icon">The icon on the meter's needle.</param>
+    /// <param name="steeringHint">
+    /// The hint that is shown while fish can be caught, and its screen edge: the one opposite the approaching fish.
+    /// </param>
+    /// <param name="setFeedback">Assigns the feedback label to the screen.</param>
     public static void Build<T>(
         string name,
         string meter,
@@ -105,7 +107,7 @@ internal static class SeaGameScreen
             _ => GestureHint.Gesture.None,
         };
 
-    /// <summary>A bar whose bands are those of the feedback: the middle fifth is great, the middle half good.</summary>
+    /// <summary>Builds the hold meter. Its bands match the feedback: the middle fifth is "great", the middle half "good".</summary>
     private static UiElement Meter(string icon, out UiElement indicator, out UiElement start, out UiElement end) =>
         Stack(
                 Band(1, poor, 64),
@@ -127,7 +129,7 @@ internal static class SeaGameScreen
     private static UiElement Band(float share, BoxLook look, float height) =>
         Make<UiElement>("Band").Sized(MeterWidth * share, height).WithLook(look).At(Anchors.Center);
 
-    /// <summary>A bar that fills downwards, below the depth in metres.</summary>
+    /// <summary>Builds the depth gauge: a label in metres above a bar that fills downwards.</summary>
     private static UiElement DepthGauge(out ProgressBar bar, out Label metres) =>
         Stack(
                 Make<ProgressBar>("Gauge")
@@ -156,7 +158,9 @@ internal static class SeaGameScreen
             .Named("Fish Counter")
             .Filling();
 
-    /// <summary>A wall of water full of bubbles. It reaches beyond the window, so that no edge stays open.</summary>
+    /// <summary>
+    /// Builds the overlay of water and bubbles that hides the camera switch. It extends beyond the window, to leave no gap at the edges.
+    /// </summary>
     private static Image Transition()
     {
         var water = Picture(Sprite.Blank)
@@ -184,7 +188,7 @@ internal static class SeaGameScreen
         return water;
     }
 
-    /// <summary>Lets the bubbles of the transition rise while it is seen, the large ones fastest.</summary>
+    /// <summary>Moves the transition's bubbles upwards while it is visible, the large ones fastest.</summary>
     private sealed class RisingBubbles : Component
     {
         private const float SizesPerSecond = 5;

@@ -2,13 +2,13 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>The rod, the hook and the spear. The origin of a tool lies in the hand.</summary>
+/// <summary>The meshes of the rod, the hook and the spear. Rod and spear have their grip at the origin.</summary>
 public static class SeaGameToolModels
 {
     internal static readonly Vector3 RodTip = new(0, 3.05f, 1.3f);
     internal static readonly Vector3 Reel = new(0, 0.3f, 0.2f);
 
-    /// <summary>Stands as it is held while waiting: upright, bending forward.</summary>
+    /// <summary>The rod in its idle pose: upright and bent forward.</summary>
     public static void Rod(MeshBuilder mesh)
     {
         static Vector3 Along(float share) =>

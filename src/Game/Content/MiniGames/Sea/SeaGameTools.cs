@@ -2,10 +2,10 @@ using Driftrow.Content.Models.Animals;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>Gives the model of an outfit its fishing rod and its spear.</summary>
+/// <summary>Adds the fishing rod and the spear to an outfit's model.</summary>
 internal static class SeaGameTools
 {
-    /// <summary>Turns the grip's frame so that a spear stands upright and a little forward in a hanging hand.</summary>
+    /// <summary>The rotation, relative to the grip, that holds a spear upright and slightly forward when the arm hangs down.</summary>
     public static readonly Quaternion SpearMount = Angles.ToRotation(0, 0, -34) * Angles.ToRotation(22, 0, 0);
 
     private static readonly Vector3 spearPoint = new(0, 0, 1.55f);
@@ -48,8 +48,8 @@ internal static class SeaGameTools
     }
 
     /// <summary>
-    /// The game sets the spear's local angles. Its mount is turned so that it points along the mount's y axis under water,
-    /// and tips towards its z axis when it is raised.
+    /// Builds the spear on a mount. The game sets the spear's local angles, so the mount is rotated to compensate: the spear points along
+    /// the mount's y axis under water, and tilts towards its z axis when raised.
     /// </summary>
     private static SceneObject Spear(Transform grip, Vector3 raised)
     {

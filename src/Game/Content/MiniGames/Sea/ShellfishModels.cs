@@ -2,7 +2,7 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.MiniGames;
 
-/// <summary>The crab, octopus, lobster and starfish that can be caught. They swim along z and look alike from both sides.</summary>
+/// <summary>The meshes of the catchable crab, octopus, lobster and starfish. They swim along z and look the same from both sides.</summary>
 public static class ShellfishModels
 {
     private static readonly Color crabRed = Color.Hex(0xF2503C);

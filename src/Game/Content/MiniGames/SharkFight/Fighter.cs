@@ -2,7 +2,9 @@ using Driftrow.Content.Models.Animals;
 
 namespace Driftrow.Content.MiniGames.SharkFight;
 
-/// <summary>The player's double in the shark fight: builds the model of the active outfit, with a paddle, whenever it is shown.</summary>
+/// <summary>
+/// The player's character in the shark fight. Rebuilds the current outfit's model, with a paddle, whenever it is enabled.
+/// </summary>
 internal sealed class Fighter : Component
 {
     private SceneObject? model;

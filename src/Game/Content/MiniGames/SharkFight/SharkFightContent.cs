@@ -9,7 +9,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.MiniGames.SharkFight;
 
-/// <summary>The shark fight on the eastern float, its screen, and the warning post on the raft.</summary>
+/// <summary>Builds the shark fight on the eastern float, its screen, and the warning post on the raft.</summary>
 internal sealed class SharkFightContent : MinigameContent
 {
     private static readonly Vector3[] hitPlaces = [new(1.7f, 2, 0.45f), new(1.7f, 2.3f, -0.1f), new(1.7f, 1.8f, -0.5f)];
@@ -98,7 +98,7 @@ internal sealed class SharkFightContent : MinigameContent
         LoopingSound.Add(game.biteParticles.Transform, "shark-bite", static () => true);
     }
 
-    /// <summary>The arms stand where the camera will, beyond its near plane.</summary>
+    /// <summary>Builds the first-person arms in front of the fight camera's position, beyond its near plane.</summary>
     private static Animator Arms(Transform root, Vector3 cameraAnchor)
     {
         var eyes = Anchor("Arms", root, cameraAnchor + SharkGame.FightOffset);

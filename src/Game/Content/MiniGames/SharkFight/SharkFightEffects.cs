@@ -1,6 +1,6 @@
 namespace Driftrow.Content.MiniGames.SharkFight;
 
-/// <summary>Adds the screen, sounds, splinters and flinches to a <see cref="SharkGame"/>. Sits on the shark's model.</summary>
+/// <summary>Adds the screen, sounds, splinters and flinches to a <see cref="SharkGame"/>. Attached to the shark's model.</summary>
 internal sealed class SharkFightEffects : Component
 {
     private const float SecondsToSplash = 1;

@@ -3,10 +3,10 @@ using Driftrow.Content.Models.Props;
 
 namespace Driftrow.Content.MiniGames.SharkFight;
 
-/// <summary>The models of the shark fight and of its place on the raft.</summary>
+/// <summary>The meshes of the shark fight and of its warning post on the raft.</summary>
 public static class SharkFightModels
 {
-    /// <summary>A yellow warning sign with a fin, and an alarm bell on a gallows. The front faces -z.</summary>
+    /// <summary>A yellow warning sign with a fin, and an alarm bell on a post. The front faces -z.</summary>
     public static void WarningPost(MeshBuilder mesh)
     {
         mesh.Slab(Vector3.Zero, new Vector3(1.9f, 0.14f, 0.5f), Palette.Beam);
@@ -41,7 +41,7 @@ public static class SharkFightModels
         );
     }
 
-    /// <summary>A white arm that ends in a paw at the origin and reaches back along -z.</summary>
+    /// <summary>A white arm that has its paw at the origin and extends along -z.</summary>
     public static void Arm(MeshBuilder mesh)
     {
         mesh.Smooth = true;
@@ -56,7 +56,7 @@ public static class SharkFightModels
             mesh.Ball(new Vector3(finger * 0.08f, 0.05f, 0.12f - (finger * finger * 0.02f)), 0.062f, Color.White, 2);
     }
 
-    /// <summary>The shark's target: an open chest among stores. The front faces -z.</summary>
+    /// <summary>The shark's target: an open chest between a barrel and a sack. The front faces -z.</summary>
     public static void Hoard(MeshBuilder mesh)
     {
         Seaside.Treasure(mesh);

@@ -62,7 +62,7 @@ internal static class SharkFightStates
         SpreadFins(rig, 40 + (30 * drawn));
     }
 
-    /// <summary>It is knocked onto its side, floats for a moment and sinks.</summary>
+    /// <summary>The shark falls onto its side, floats for a moment and sinks.</summary>
     private static void Death(Rig rig, float time)
     {
         var toppled = Ease(time, 0.05f, 0.4f);
@@ -91,7 +91,7 @@ internal static class SharkFightStates
         rig["Left Arm"].Move(0, -0.018f * Wave(time));
     }
 
-    /// <summary>The blow lands within two frames of the tap.</summary>
+    /// <summary>The first-person attack, timed to hit within two frames of the tap.</summary>
     private static void Strike(Rig rig, float time)
     {
         var reach = Ease(time, -0.1f, 0.2f) - Ease(time, 0.4f, 1);

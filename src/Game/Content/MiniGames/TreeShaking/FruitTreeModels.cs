@@ -3,7 +3,7 @@ using Driftrow.Content.Models.Nature;
 
 namespace Driftrow.Content.MiniGames.TreeShaking;
 
-/// <summary>The trees of the tree shake. Trunks stand on the origin; crowns lie around theirs, at the trunk's top.</summary>
+/// <summary>The meshes of the tree shake game. A trunk has its base at the origin; a crown has its origin at the trunk's top.</summary>
 public static class FruitTreeModels
 {
     public const float PalmHeight = 3.9f;

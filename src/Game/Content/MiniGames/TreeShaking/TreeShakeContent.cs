@@ -9,12 +9,12 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.MiniGames.TreeShaking;
 
-/// <summary>The coconut palm and the mango tree on their tiles, and the screen of the tree shake.</summary>
+/// <summary>Builds the tree shake game: the coconut palm and the mango tree on their tiles, and the screen.</summary>
 internal sealed class TreeShakeContent : MinigameContent
 {
     private const int Fruits = 10;
 
-    /// <summary>The direction, in degrees, in which the game's camera stands; most fruit hangs on that side.</summary>
+    /// <summary>The yaw from the tree to the game's camera, in degrees; most fruit hangs on that side.</summary>
     private const float CameraBearing = 140;
 
     private static readonly AnimatorController treeStates = new(
@@ -55,7 +55,7 @@ internal sealed class TreeShakeContent : MinigameContent
         var isPalm = row.Id == RaftMinigame.ID.TREE_SHAKE;
         var root = Model("Fruit Tree", FruitTreeModels.Planter, floor, new Vector3(row.X, 0, row.Z + 1.1f));
 
-        // Higher than the crown, so that no fruit comes to rest on top of it.
+        // The collider is taller than the crown, so that no fruit comes to rest on top of it.
         root.Add<CircleCollider>(static trunk =>
         {
             trunk.Radius = 0.4f;
@@ -68,7 +68,7 @@ internal sealed class TreeShakeContent : MinigameContent
         tree.UIHarvestPrompt = ReadyPrompt(root.Transform);
         AddModel(tree, isPalm);
 
-        // The trees of earlier rafts stay subscribed.
+        // The trees of earlier rafts stay subscribed, so check that this one is still active.
         minigame.onMinigameStart.AddPersistent(() =>
         {
             if (tree.IsActiveAndEnabled)
@@ -98,7 +98,7 @@ internal sealed class TreeShakeContent : MinigameContent
         trunk.Add<TreeShakeEffects>(effects => effects.Leaves = leaves);
         tree.anim = trunk.Add<Animator>(static animator => animator.Controller = treeStates);
 
-        // Growth shows the list from its start and the harvest hides from its start, so the harvest takes it reversed.
+        // Both animations work from the start of their list. The harvest gets it reversed, so the last fruit grown falls first.
         List<SceneObject> fruits =
         [
             .. Enumerable.Range(0, Fruits).Select(index => Fruit(crown.Transform, tree.resourceType, index, isPalm)),
@@ -131,7 +131,7 @@ internal sealed class TreeShakeContent : MinigameContent
 
     private static SceneObject ReadyPrompt(Transform tree)
     {
-        // It speaks of the fruit only: the game may still be cooling down.
+        // The text refers only to the fruit, because the game may still be on cooldown.
         var amount = Text("Ripe!", Style.Body).With(static text => text.Wraps = false);
         var pill = Row(Picture(null, 54).Out(out var icon), amount).WithLook(Style.Pill).Padded((12, 8, 22, 8)).Spaced(8);
         pill.Object.Add<UIInventoryDisplayItem>(item =>
