@@ -1,4 +1,4 @@
-// What flies on an arc to where money or goods go.
+// Coins and resource icons that fly in an arc to their destination.
 public sealed partial class FXManager
 {
     private const float FlightTime = 0.5f;
@@ -8,7 +8,7 @@ public sealed partial class FXManager
     public static void MakeAmountCoin(double amount, Vector3 start, Vector3 end, float heightCurve, bool withExplosion) =>
         Land(MakeAmountCoin(amount, start), end, heightCurve, withExplosion);
 
-    /// <summary>A coin that finds a moving target, or the place where the target was last.</summary>
+    /// <summary>Spawns a coin that follows a moving target, or flies to its last position if it is destroyed.</summary>
     public static void MakeAmountCoin(double amount, Vector3 start, Transform end, float heightCurve, bool withExplosion)
     {
         if (MakeAmountCoin(amount, start) is not { } coin)

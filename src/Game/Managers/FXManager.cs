@@ -1,15 +1,15 @@
-/// <summary>Short-lived effects in the world. A scene without them, or with some of them, just shows less.</summary>
+/// <summary>Spawns short-lived effects in the world. An effect is skipped if the manager or its template is missing.</summary>
 public sealed partial class FXManager : Component
 {
     public Template? coin;
 
-    /// <summary>Holds a label for the amount.</summary>
+    /// <summary>A flying coin; must contain a label for the amount.</summary>
     public Template? amountCoin;
 
-    /// <summary>Ends itself, as the damage number and the harvest particles do.</summary>
+    /// <summary>The coin burst. It must destroy itself, as must the damage number and the harvest particles.</summary>
     public Template? coinExplosion;
 
-    /// <summary>Holds an image and a label.</summary>
+    /// <summary>A flying resource icon; must contain an image and a label.</summary>
     public Template? resource;
     public Template? damageNumber;
     public Template? harvestParticle;
@@ -51,7 +51,7 @@ public sealed partial class FXManager : Component
 
     public static void MakeConfetti(Vector3 position) => MakeFor(2, instance?.confetti, position);
 
-    /// <param name="position">Its height does not count: water splashes where water is.</param>
+    /// <param name="position">The splash position; its y is replaced by the water level.</param>
     public static void MakeWaterSplash(Vector3 position) => MakeFor(5, instance?.waterSplash, position with { Y = -0.035f });
 
     protected override void OnCreated() => SceneSingle<FXManager>.Current = this;
@@ -66,7 +66,7 @@ public sealed partial class FXManager : Component
             }
         );
 
-    /// <summary>Makes an effect that is taken away after seconds of real time.</summary>
+    /// <summary>Spawns an effect that is destroyed after a real-time delay.</summary>
     private static SceneObject? MakeFor(float seconds, Template? template, Vector3 position, Action<SceneObject>? setup = null)
     {
         if (Make(template, position, setup) is not { } effect)

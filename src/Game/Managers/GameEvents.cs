@@ -1,2 +1,2 @@
-/// <summary>A place in the scene for events; it does nothing itself.</summary>
+/// <summary>An empty component that marks the scene's events object.</summary>
 public sealed class GameEvents : Component;

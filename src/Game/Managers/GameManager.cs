@@ -1,11 +1,11 @@
-/// <summary>Flags that several parts of the game consult, and a few switches of the game scene.</summary>
+/// <summary>Global game state flags and settings of the game scene.</summary>
 public sealed class GameManager : Component
 {
     private const int RulesPerSecond = 30;
 
     private static readonly PerHost<bool> playsMinigame = new();
 
-    /// <summary>Puts the player back to the start once after each update of the app.</summary>
+    /// <summary>Whether to move the player to the start position once after each app update.</summary>
     public bool resetPlayerPosWhenUpdate;
     public SceneObject mainCanvas = null!;
     public bool isFollowerActive;
@@ -20,7 +20,7 @@ public sealed class GameManager : Component
         set => playsMinigame.Value = value;
     }
 
-    /// <summary>Whether a screen is open that keeps the world from making offers.</summary>
+    /// <summary>Whether a screen is open that suppresses new offers.</summary>
     public static bool isUIActive =>
         IsOpen(UISaleShopScreen.instance)
         || IsOpen(UIWarehouseScreen.instance)
@@ -35,7 +35,7 @@ public sealed class GameManager : Component
         || IsOpen(UIMapScreen.instance)
         || RewardsPanel.IsAnyOpen;
 
-    /// <summary>Whether the player stands where this version of the app wants them.</summary>
+    /// <summary>Whether the player's position has been reset for this app version, or needs no reset.</summary>
     public static bool hasPlayerResetPos
     {
         get => instance is not { resetPlayerPosWhenUpdate: true } || Preferences.GetInt(ResetKey) == 1;

@@ -1,10 +1,10 @@
-/// <summary>Reminders that come while the game is away.</summary>
+/// <summary>Schedules reminder notifications when the app is paused or closed.</summary>
 public sealed class NotificationManager : Component
 {
     private const string Reminder = "1";
     private const string ResourcesFull = "2";
 
-    /// <summary>Reminders that take turns from one absence to the next.</summary>
+    /// <summary>The reminder texts, used in rotation, one per absence.</summary>
     public List<NotificationText> notificiations = [];
     public NotificationText resourcesFullNotifications = new();
 
@@ -40,7 +40,7 @@ public sealed class NotificationManager : Component
 
     private void GoAway()
     {
-        // A paused app that is then closed has gone away once.
+        // Schedule only once when a paused app is then closed.
         if (isAway)
             return;
         isAway = true;

@@ -1,4 +1,4 @@
-/// <summary>Reports the progress of the world.</summary>
+/// <summary>Logs analytics events for sessions, unlocked tiles and unlocked resources.</summary>
 public sealed class QVNAnalyticsManager : Component
 {
     public static readonly int[] timesPlayedToTrack = [5, 10, 15, 25, 30, 45, 50, 55, 60, 65, 70, 75, 80, 85, 90, 95, 100];

@@ -8,7 +8,7 @@ internal sealed class OwedRewards
 
     private readonly List<Reward> rewards = [];
 
-    /// <summary>Reads what the last run left uncollected.</summary>
+    /// <summary>Loads the rewards left uncollected in the previous session.</summary>
     public List<Reward> Load()
     {
         if (!StoredText.TryRead<SaveData>(Preferences.GetText(Key), out var stored) || stored == null)

@@ -1,4 +1,4 @@
-/// <summary>Something to do for a reward, with stored progress.</summary>
+/// <summary>A task with a reward and saved progress.</summary>
 public class Quest : Component
 {
     private static readonly PerHost<List<Quest>> activeOnes = new(static () => []);
@@ -7,14 +7,14 @@ public class Quest : Component
     public string id = "";
     public int progressTargetValue;
 
-    /// <summary>Whether it completes without another talk to its character.</summary>
+    /// <summary>Whether the quest completes without talking to its character again.</summary>
     public bool autoComplete;
 
     public string title = "Collect Dinosaur Bones";
     public string progressPrefix = "";
     public string progressSuffix = " Bones";
 
-    /// <summary>What is wanted, as the quest list shows it.</summary>
+    /// <summary>The icon of the requested item in the quest list.</summary>
     public Sprite? icon;
 
     public Reward reward = new();
@@ -27,7 +27,7 @@ public class Quest : Component
     public readonly EventList onStartCompleted = new();
     public readonly EventList onCollectedReward = new();
 
-    /// <summary>In the order they became active.</summary>
+    /// <summary>The active quests, in the order they were assigned.</summary>
     public static List<Quest> activeQuests => activeOnes.Value;
 
     public static EventList onActiveQuestListChanged => listChanged.Value;
@@ -49,7 +49,7 @@ public class Quest : Component
         Save();
     }
 
-    /// <summary>Counts what was done. Only a running quest counts, and only up to its target.</summary>
+    /// <summary>Adds progress, up to the target. Does nothing unless the quest is active.</summary>
     public void Progress(int amt)
     {
         if (!active || completed)
@@ -75,7 +75,7 @@ public class Quest : Component
         Save();
     }
 
-    /// <summary>Back to the beginning, as after a prestige.</summary>
+    /// <summary>Resets the quest to unassigned, as on a prestige.</summary>
     public void ResetQuest()
     {
         progress = 0;
@@ -120,7 +120,7 @@ public class Quest : Component
 
     protected override void OnStarted()
     {
-        // The value of a reward left open depends on what the player owns, which is only known once all tiles have started.
+        // A reward without a fixed amount depends on the owned tiles, so wait until all tiles have started.
         this.After(0, reward.Init);
         if (active)
             OnAssigned();

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// What the character does by itself: it thinks aloud, and leaves at the end.
+// The character's idle thoughts, and its departure after the quest.
 public sealed partial class QuestCharacter
 {
     private const float WalkTime = 1;

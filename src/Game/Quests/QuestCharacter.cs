@@ -21,12 +21,12 @@ public sealed partial class QuestCharacter : BaseCharacter
     public List<string> randomThoughtsWhileAssigned = [];
     public List<string> randomThoughtsAfterCompleted = [];
 
-    /// <summary>The player talks to the character while the quest runs.</summary>
+    /// <summary>Raised when the player talks to the character while the quest is active.</summary>
     public readonly EventList onAssignedPlayerInteract = new();
 
     private bool isAssigningQuest;
 
-    /// <summary>The player talks to the character.</summary>
+    /// <summary>Called when the player talks to the character.</summary>
     public void OnInteract()
     {
         if (!quest.completed && quest.active)
@@ -77,7 +77,7 @@ public sealed partial class QuestCharacter : BaseCharacter
     {
         isAssigningQuest = false;
         Player.instance?.SetFrozen(false);
-        // The raft may have been given up during the talk.
+        // A prestige may have replaced the raft during the dialogue.
         if (!Object.IsActive)
             return;
         quest.Assign();

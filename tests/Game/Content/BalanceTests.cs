@@ -4,7 +4,7 @@ using Driftrow.Engine.Headless;
 
 namespace Driftrow.Tests.Content;
 
-/// <summary>The pace of the game, as a sensible player meets it. The reckoned player never dawdles; a newcomer takes more than twice as long.</summary>
+/// <summary>Checks the game's pacing with a simulated player who never idles; a new player takes more than twice as long.</summary>
 public sealed class BalanceTests : IDisposable
 {
     private readonly HeadlessApp app = new();

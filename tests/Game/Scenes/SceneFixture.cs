@@ -5,7 +5,7 @@ using Driftrow.Engine.Storage;
 
 namespace Driftrow.Tests;
 
-/// <summary>A scene of the game from an empty store, after a launch that went well. The SDK's services are fakes that the test steers.</summary>
+/// <summary>A game scene with no saved data, after a successful launch. The SDK's services are fakes that the test controls.</summary>
 public abstract class SceneFixture : IDisposable
 {
     private readonly string scene;

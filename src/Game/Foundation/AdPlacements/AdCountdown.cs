@@ -5,7 +5,7 @@ public sealed class AdCountdown : Component
 
     public static AdCountdown? instance => SceneSingle<AdCountdown>.Current;
 
-    /// <summary>The countdown is seen only while it counts.</summary>
+    /// <summary>Whether a countdown is running; it is hidden otherwise.</summary>
     public static bool isShowing => instance is { Object.ActiveSelf: true };
 
     /// <summary>Counts whole seconds down on the screen, then runs the callback.</summary>

@@ -1,4 +1,4 @@
 using QVN.Core;
 
-/// <summary>A placement of ads; its id is the placement's name.</summary>
+/// <summary>An ad placement; its id is the placement's name.</summary>
 public sealed class AdVariant : BaseScriptableType;

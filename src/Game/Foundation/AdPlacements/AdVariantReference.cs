@@ -1,6 +1,6 @@
 using QVN.Core;
 
-/// <summary>A placement chosen by scene content.</summary>
+/// <summary>A reference to an ad placement by its id.</summary>
 public sealed class AdVariantReference : BaseScriptableTypeReference<AdVariant>
 {
     public AdVariantReference() { }

@@ -4,16 +4,16 @@ public sealed partial class AnimationPreset
     {
         public string type = "";
 
-        /// <summary>The animator's state.</summary>
+        /// <summary>Name of the animator state to play.</summary>
         public string sequenceName = "";
 
-        /// <summary>Seconds after which a play counts as finished.</summary>
+        /// <summary>Seconds after which playback counts as finished.</summary>
         public float clipLength;
 
         public List<AnimationEquip> equipItems = [];
         public float speed = -1;
 
-        /// <summary>Puts a copy of each prop into the hands, or wherever it belongs.</summary>
+        /// <summary>Builds each prop and attaches it to its bone.</summary>
         public void Initialize(Animator animator)
         {
             foreach (var equip in equipItems)
@@ -30,7 +30,7 @@ public sealed partial class AnimationPreset
         public void OnCancel() => equipItems.ForEach(static equip => equip.item?.SetActive(false));
     }
 
-    /// <summary>A prop on a part of the body.</summary>
+    /// <summary>A prop attached to a bone.</summary>
     public sealed class AnimationEquip
     {
         public string bone = "";

@@ -1,4 +1,4 @@
-/// <summary>Describes which objects animate how on each layer of an animator; an authoring tool makes clips of it.</summary>
+/// <summary>Describes how objects animate on each layer of an animator; an authoring tool generates clips from it.</summary>
 public sealed partial class AutomaticAnimation : Component
 {
     public Animator? animator;

@@ -4,14 +4,14 @@ public class GenericAnimation : Component
     public Animator animator = null!;
     public AnimationPreset preset = null!;
 
-    /// <summary>Hears the arguments of each play once it has begun.</summary>
+    /// <summary>Called with the arguments of <c>PlayAnimation</c> after an animation has started.</summary>
     public Action<string, float, bool, Action?, Action?>? onAnimationPlay;
     public Action<string, float>? onAnimationSetTime;
 
-    /// <summary>Runs at the next hit, once.</summary>
+    /// <summary>Called once, at the next hit event.</summary>
     public Action? onAnimationEventHit;
 
-    /// <summary>Runs at the next end, once.</summary>
+    /// <summary>Called once, when the next animation finishes.</summary>
     public Action? onAnimationEventFinished;
 
     private bool forcePlaying;
@@ -22,7 +22,9 @@ public class GenericAnimation : Component
 
     public AnimationPreset.AnimationData? currentAnimData { get; set; }
 
-    /// <summary>Ends the play without its callbacks; they still come when its time is over, unless another play begins.</summary>
+    /// <summary>
+    /// Stops the animation without calling its callbacks. They still run when the clip length has elapsed, unless another animation starts.
+    /// </summary>
     public virtual void CancelCurrentAnimation()
     {
         currentAnimData?.OnCancel();
@@ -33,12 +35,12 @@ public class GenericAnimation : Component
 
     public virtual void CancelAnimation() => CancelCurrentAnimation();
 
-    /// <summary>Whether an animation is shown; without a name, whether any plays.</summary>
+    /// <summary>Whether the named animation is the current one; without a name, whether any animation is playing.</summary>
     public virtual bool IsPlayingAnimation(string? type) => string.IsNullOrEmpty(type) ? forcePlaying : currentAnimData?.type == type;
 
     /// <param name="type">The animation's name.</param>
-    /// <param name="speed">Of the movement; the play ends after the length of its clip whatever the speed.</param>
-    /// <param name="overrideCurrentForce">Whether a play that runs is ended for this one.</param>
+    /// <param name="speed">Playback speed. The animation finishes after its clip length regardless of the speed.</param>
+    /// <param name="overrideCurrentForce">Whether to interrupt an animation that is already playing.</param>
     public virtual void PlayAnimation(
         string type,
         float speed = 1,
@@ -62,7 +64,7 @@ public class GenericAnimation : Component
     public virtual void PlayAnimation(string type, Action? onAnimationComplete, Action? onAnimationHit) =>
         PlayAnimation(type, 1, true, onAnimationComplete, onAnimationHit);
 
-    /// <summary>Holds an animation at a moment from 0 to 1.</summary>
+    /// <summary>Freezes an animation at a normalized time from 0 to 1.</summary>
     public virtual void SetAnimationTime(string type, float time)
     {
         if (Find(type) is not { } found)
@@ -118,7 +120,7 @@ public class GenericAnimation : Component
 
     private void StopTimer()
     {
-        // A timer made in this very frame can't be cancelled yet; the count tells it that its play is over.
+        // A timer created in this frame can't be cancelled yet; the counter lets its callback detect that it is stale.
         plays++;
         lastFinishedCall?.Cancel();
         lastFinishedCall = null;

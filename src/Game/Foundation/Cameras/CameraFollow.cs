@@ -1,4 +1,4 @@
-/// <summary>The camera that follows the player, or for a while something else.</summary>
+/// <summary>The camera that follows the player, or temporarily another target.</summary>
 public sealed class CameraFollow : Component
 {
     /// <summary>Seconds of game time for which the camera stays where a target vanished.</summary>
@@ -8,13 +8,13 @@ public sealed class CameraFollow : Component
 
     public Transform? target;
 
-    /// <summary>Where the camera stands, seen from its target.</summary>
+    /// <summary>Camera position relative to the target.</summary>
     public Vector3 offset;
 
-    /// <summary>Where the camera looks, seen from its target.</summary>
+    /// <summary>Look-at point relative to the target.</summary>
     public Vector3 lookOffset;
 
-    /// <summary>Follows with the physics instead of with the picture.</summary>
+    /// <summary>Whether to update in the physics step instead of once per frame.</summary>
     public bool useFixedUpdate;
     public float speed = 5;
     public float lookSpeed = 5;
@@ -27,10 +27,10 @@ public sealed class CameraFollow : Component
 
     public static CameraFollow? instance => SceneSingle<CameraFollow>.Current;
 
-    /// <summary>The player becomes the target, also for the next <see cref="CancelOverride"/>.</summary>
+    /// <summary>Makes the player the target, including after the next <see cref="CancelOverride"/>.</summary>
     public static void ResetToPlayer() => instance?.Follow(Player.instance?.Transform, playerOffset, Vector3.Zero);
 
-    /// <summary>Follows somebody from now on, also after the next <see cref="CancelOverride"/>.</summary>
+    /// <summary>Sets the default target, which <see cref="CancelOverride"/> also returns to.</summary>
     public void Follow(Transform? target, Vector3 offset, Vector3 lookOffset)
     {
         this.target = target;
@@ -39,8 +39,8 @@ public sealed class CameraFollow : Component
         KeepAim();
     }
 
-    /// <summary>Follows another target until <see cref="CancelOverride"/>. Offsets that are left out stay as they are.</summary>
-    /// <param name="snap">Goes there at once instead of gliding.</param>
+    /// <summary>Follows another target until <see cref="CancelOverride"/>. Omitted offsets keep their values.</summary>
+    /// <param name="snap">Whether to cut to the target instead of moving smoothly.</param>
     public void SetOverrideTarget(Transform target, Vector3? offset = null, Vector3? lookOffset = null, bool snap = false)
     {
         KeepAim();
@@ -51,7 +51,7 @@ public sealed class CameraFollow : Component
             RefreshInstant(target.Position);
     }
 
-    /// <summary>Back to what was followed before the last override.</summary>
+    /// <summary>Restores the target and offsets from before the last override.</summary>
     public void CancelOverride()
     {
         target = startTarget;
@@ -59,7 +59,7 @@ public sealed class CameraFollow : Component
         lookOffset = startLookOffset;
     }
 
-    /// <summary>Stands and looks as a target at this place asks for.</summary>
+    /// <summary>Snaps the camera's position and rotation to a target at the given position.</summary>
     public void RefreshInstant(Vector3 targetPosition)
     {
         velocity = Vector3.Zero;
@@ -67,7 +67,7 @@ public sealed class CameraFollow : Component
         Transform.LookAt(targetPosition + lookOffset);
     }
 
-    /// <summary>Takes one soft step towards a target at this place.</summary>
+    /// <summary>Moves the camera one smoothed step towards a target at the given position.</summary>
     public void Refresh(Vector3 targetPosition) => Refresh(targetPosition, Clock.Delta);
 
     protected override void OnCreated() => SceneSingle<CameraFollow>.Current = this;
@@ -79,7 +79,7 @@ public sealed class CameraFollow : Component
         KeepAim();
     }
 
-    // Late, so that the camera sees where its target went in this very step.
+    // Runs late, so that the target has already moved in this step.
     protected override void OnLateFrame()
     {
         if (!useFixedUpdate)

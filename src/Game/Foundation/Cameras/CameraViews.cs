@@ -1,4 +1,4 @@
-/// <summary>The views that were asked of the follow camera, the newest last. Drops those whose owner or target is gone.</summary>
+/// <summary>The stack of views requested from the follow camera, newest last. Removes views whose owner or target is destroyed.</summary>
 internal sealed class CameraViews : IHostService
 {
     private readonly List<View> views = [];
@@ -11,7 +11,7 @@ internal sealed class CameraViews : IHostService
     {
         Remove(other => other.Owner == view.Owner);
 
-        // The camera remembers one view to return to, which must stay the player's.
+        // The camera saves only one view to return to, and that must remain the player's.
         if (views.Count > 0)
             CameraFollow.instance?.CancelOverride();
         views.Add(view);

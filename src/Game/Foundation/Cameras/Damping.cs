@@ -1,10 +1,10 @@
-/// <summary>Movement like that of a spring that never swings past its end.</summary>
+/// <summary>Smooth movement without overshoot (a critically damped spring).</summary>
 public static class Damping
 {
     /// <summary>One step of critically damped movement.</summary>
-    /// <param name="velocity">Kept by the caller from step to step.</param>
-    /// <param name="time">About how many seconds the way takes.</param>
-    /// <param name="delta">The length of the step.</param>
+    /// <param name="velocity">The current velocity, which the caller keeps between steps.</param>
+    /// <param name="time">Approximate time to reach the target, in seconds.</param>
+    /// <param name="delta">The time step, in seconds.</param>
     public static Vector3 Step(Vector3 from, Vector3 to, ref Vector3 velocity, float time, float delta)
     {
         var stiffness = 2 / Math.Max(time, 1e-4f);

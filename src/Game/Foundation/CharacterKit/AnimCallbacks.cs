@@ -1,4 +1,4 @@
-/// <summary>What clips can do to an object.</summary>
+/// <summary>Methods for animation events that enable, disable or destroy an object.</summary>
 public sealed class AnimCallbacks : Component
 {
     public SceneObject? referenceObject;

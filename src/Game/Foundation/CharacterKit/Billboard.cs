@@ -1,4 +1,4 @@
-/// <summary>Faces the way the camera does.</summary>
+/// <summary>Rotates its object to match the camera's view direction.</summary>
 public sealed class Billboard : Component
 {
     public Transform? cam;

@@ -1,13 +1,13 @@
 using System.Collections;
 
-// What the figure does when something sad or happy happens to it.
+// Sad and happy reactions.
 public sealed partial class CasualCharacter
 {
     private const int SadVariants = 13;
     private const int HappyVariants = 2;
     private const float CryTime = 2;
 
-    /// <param name="crying">Tears come too, and the callback runs after two seconds at the latest.</param>
+    /// <param name="crying">Whether to show tears. If so, the callback runs after two seconds at the latest.</param>
     /// <param name="callback">Runs once, at the end of the reaction.</param>
     public void DoSadReaction(bool crying, Action? callback)
     {
@@ -52,7 +52,7 @@ public sealed partial class CasualCharacter
         }
     }
 
-    /// <summary>Runs the callback unless the end of the movement has done so, or another reaction has come.</summary>
+    /// <summary>Runs the callback after the crying time, unless it has already run or another reaction has replaced it.</summary>
     private IEnumerator EndCrying(Action waiting)
     {
         yield return Wait.RealSeconds(CryTime);

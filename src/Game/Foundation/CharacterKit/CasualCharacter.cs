@@ -1,4 +1,4 @@
-/// <summary>A figure to dress up, with a face and reactions.</summary>
+/// <summary>A character with interchangeable clothing, facial expressions and reactions.</summary>
 public sealed partial class CasualCharacter : Component
 {
     public Transform? hairAuto;
@@ -38,7 +38,7 @@ public sealed partial class CasualCharacter : Component
         Wear(outfits, style.outfit);
     }
 
-    /// <summary>Makes the parts of each kind out of the objects below its root.</summary>
+    /// <summary>Fills each part list from the children of its root transform.</summary>
     public void AutoFill()
     {
         hair = PartsBelow(hairAuto);
@@ -53,7 +53,7 @@ public sealed partial class CasualCharacter : Component
     {
         if (expressionPlate is not MeshRenderer plate || expressions.Find(known => known.name == id) is not { } expression)
             return;
-        // The face is the character's own; others may share the material it came with.
+        // Copy the material, since other characters may share the original.
         if (face == null || plate.Material != face)
         {
             face = plate.Material.Copy();
@@ -73,14 +73,16 @@ public sealed partial class CasualCharacter : Component
 
     public void PlayAnimation(string sequence) => anim?.Play(sequence, at: 0);
 
-    /// <summary>Called by the last moment of a reaction.</summary>
+    /// <summary>Called by an animation event at the end of a reaction.</summary>
     public void OnAnimationFinished() => Callback.RunOnce(ref callback);
 
     protected override void OnCreated() => anim = Get<Animator>();
 
     private static void Wear(List<BodyPart> parts, string choice) => parts.ForEach(item => item.part.SetActive(item.name == choice));
 
-    /// <summary>The root of the hair may hang below another root, as below that of the hats. It is none of those parts.</summary>
+    /// <summary>
+    /// The children of a root as body parts, excluding the hair root, which may be nested under another root such as the hats.
+    /// </summary>
     private List<BodyPart> PartsBelow(Transform? root) =>
         [
             .. from part in root?.Children.ToArray() ?? []

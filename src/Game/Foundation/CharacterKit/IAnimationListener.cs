@@ -1,4 +1,4 @@
-/// <summary>A component beside an animal's animator that is told when a movement strikes and when it ends.</summary>
+/// <summary>Receives the hit and finish events of the animator on the same object.</summary>
 public interface IAnimationListener
 {
     void OnAnimationHit();

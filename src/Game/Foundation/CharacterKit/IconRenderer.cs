@@ -1,10 +1,10 @@
-/// <summary>Takes portraits of models.</summary>
+/// <summary>Renders models to icon sprites.</summary>
 public sealed class IconRenderer : Component
 {
-    /// <summary>Room left free at each side, as a share of the picture.</summary>
+    /// <summary>Margin on each side, as a fraction of the icon size.</summary>
     private const float Margin = 0.04f;
 
-    /// <summary>Sees only the models on the mount. It looks at each from its own direction, as near as it can.</summary>
+    /// <summary>Renders only the models on the mount. Keeps its rotation and is moved to frame each model.</summary>
     public Camera camera = null!;
     public Transform mount = null!;
 
@@ -13,7 +13,7 @@ public sealed class IconRenderer : Component
     private readonly Queue<(Template Template, Action<SceneObject>? Setup, Texture Picture)> waiting = [];
 
     /// <param name="template">The model.</param>
-    /// <param name="setup">Prepares the copy that is portrayed.</param>
+    /// <param name="setup">Prepares the model instance before it is rendered.</param>
     /// <param name="resolution">Width and height in pixels.</param>
     public Sprite RenderIcon(Template template, Action<SceneObject>? setup, int resolution)
     {
@@ -23,8 +23,7 @@ public sealed class IconRenderer : Component
     }
 
     /// <summary>
-    /// The same for many at a time: the answer is clear at first, and gets its picture within the next moments, so that no
-    /// frame has to wait for all of them.
+    /// Queues an icon for rendering. The returned sprite is transparent at first; one queued icon is rendered per frame to avoid a stall.
     /// </summary>
     public Sprite RenderIconSoon(Template template, int resolution, Action<SceneObject>? setup = null)
     {
@@ -57,7 +56,7 @@ public sealed class IconRenderer : Component
         picture.Apply();
     }
 
-    /// <summary>Moves the camera, without turning it, so that the model fills the picture.</summary>
+    /// <summary>Positions the camera, without rotating it, so that the model fills the icon.</summary>
     private void Aim(SceneObject model)
     {
         var turn = camera.Transform.Rotation;
@@ -68,7 +67,7 @@ public sealed class IconRenderer : Component
         camera.Transform.Position = Vector3.Transform(seen.Center with { Z = seen.Min.Z - (2 * camera.Near) }, turn);
     }
 
-    /// <summary>Every corner of a part, turned with the camera.</summary>
+    /// <summary>The vertices of a mesh in world space, rotated into the camera's axes.</summary>
     private static IEnumerable<Vector3> PointsOf(MeshRenderer part, Quaternion turn)
     {
         var place = part.Transform.LocalToWorld * Matrix4x4.CreateFromQuaternion(turn);

@@ -1,7 +1,7 @@
 /// <summary>Random picks from any list.</summary>
 public static class IListExtensions
 {
-    /// <summary>Any one element, or the type's default when there is none.</summary>
+    /// <summary>A random element, or the type's default when the list is empty.</summary>
     public static T? RandomItem<T>(this IList<T> list) => list.Count == 0 ? default : list[Chance.Next(0, list.Count)];
 
     public static T? RemoveRandomItem<T>(this IList<T> list)
@@ -14,7 +14,7 @@ public static class IListExtensions
         return item;
     }
 
-    /// <summary>Mixes the list itself. The runtime's own method of this name leaves it alone and answers a new sequence.</summary>
+    /// <summary>Shuffles the list in place, unlike LINQ's method of the same name, which returns a new sequence.</summary>
     public static void Shuffle<T>(this IList<T> list)
     {
         for (var i = 0; i < list.Count - 1; i++)

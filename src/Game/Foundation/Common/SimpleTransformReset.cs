@@ -1,4 +1,4 @@
-/// <summary>Remembers where its object sits in the tree, to put it back there.</summary>
+/// <summary>Saves its object's parent, position and rotation so that they can be restored.</summary>
 public sealed class SimpleTransformReset : Component
 {
     private static readonly PerHost<List<SimpleTransformReset>> all = new(() => []);

@@ -1,4 +1,4 @@
-/// <summary>A way along straight lines from point to point.</summary>
+/// <summary>A path of straight segments between points.</summary>
 public sealed class SimpleVectorPath : Component
 {
     private const float ShortestLength = 1e-5f;
@@ -7,14 +7,14 @@ public sealed class SimpleVectorPath : Component
 
     private float _pathLength = -1;
 
-    /// <summary>Measured once; points that move later change it only after <see cref="Remeasure"/>.</summary>
+    /// <summary>The cached path length. Call <see cref="Remeasure"/> after moving points.</summary>
     public float totalLength => _pathLength < 0 ? _pathLength = Measure() : _pathLength;
 
     public void Remeasure() => _pathLength = -1;
 
     public Vector3 GetPosition(float distance) => GetPositionAndDirection(distance).Position;
 
-    /// <summary>The place at a distance along the path and the heading there. A corner still belongs to the line that ends in it.</summary>
+    /// <summary>The position and direction at a distance along the path. A corner belongs to the segment that ends at it.</summary>
     public (Vector3 Position, Vector3 Direction) GetPositionAndDirection(float distance)
     {
         if (points.Count < 2)

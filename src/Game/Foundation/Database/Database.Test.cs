@@ -2,7 +2,7 @@ public partial class Database
 {
     private const string TestStore = "atest";
 
-    /// <summary>Writes values of several types, reads them back as others, and logs what comes.</summary>
+    /// <summary>Writes values of several types, reads each back as other types, and logs the results.</summary>
     public virtual void Test()
     {
         LogAfter("stringValue", "100");

@@ -1,16 +1,16 @@
-/// <summary>Typed values by the name of a store and a key, kept as text among the preferences.</summary>
+/// <summary>Stores typed values by store name and key, as text in the preferences.</summary>
 public partial class Database : SafeInstancedManagerComponent<Database>
 {
-    /// <summary>The stored value. What is missing, or can't be read as this type, is the type's zero value.</summary>
+    /// <summary>Returns the stored value, or the type's default if it is missing or can't be parsed.</summary>
     public static T? Read<T>(string store, string key, string defaultValue = "") => instance._Read<T>(store, key, defaultValue);
 
-    /// <summary>Calls back before it returns, with whether the stored text could be read.</summary>
+    /// <summary>Reads a value. The callback runs synchronously and receives whether the stored text could be parsed.</summary>
     public static void ReadAsync<T>(string store, string key, Action<bool, T?>? callback, string defaultValue = "") =>
         instance._ReadAsync(store, key, callback, defaultValue);
 
     public static void Write<T>(string store, string key, T value) => instance._Write(store, key, value);
 
-    /// <summary>Calls back before it returns, with whether the value could be stored.</summary>
+    /// <summary>Writes a value. The callback runs synchronously and receives whether the value was stored.</summary>
     public static void WriteAsync<T>(string store, string key, T value, Action<bool, string>? callback = null) =>
         instance._WriteAsync(store, key, value, callback);
 

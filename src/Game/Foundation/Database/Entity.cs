@@ -1,4 +1,4 @@
-/// <summary>A scene object that keeps its state, and that of its modules, under its id.</summary>
+/// <summary>A component that saves its own state and that of its modules under its id.</summary>
 public class Entity : Component, ISaveLoad, IJsonSerializable
 {
     private const string Key = "saveData";
@@ -15,7 +15,7 @@ public class Entity : Component, ISaveLoad, IJsonSerializable
 
     public virtual Transform transferAnimationTransform => Transform;
 
-    /// <summary>Takes a module in: the given one, one found here or below, or else a new one.</summary>
+    /// <summary>Registers a module: the given one, else one found on this object or its children, else a new one.</summary>
     public virtual TModule? InitializeModule<TModule>(TModule? module = null)
         where TModule : EntityModule
     {

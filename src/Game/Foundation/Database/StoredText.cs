@@ -1,10 +1,10 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
-/// <summary>Values as text: JSON for nodes and records, plain text for the rest, the same in every language.</summary>
+/// <summary>Converts values to and from stored text: JSON for nodes and records, culture-invariant text for other types.</summary>
 internal static class StoredText
 {
-    /// <summary>None for what is no finite number.</summary>
+    /// <summary>The text for a value; null for NaN or infinity.</summary>
     public static string? Of<T>(T value) =>
         value switch
         {
@@ -16,7 +16,7 @@ internal static class StoredText
             _ => RecordJson.Write(value),
         };
 
-    /// <summary>False when the text is not of this type. An empty text is the type's zero value.</summary>
+    /// <summary>Parses stored text; returns false if it is not a valid value of the type. Empty text gives the type's default.</summary>
     public static bool TryRead<T>(string text, [MaybeNull] out T value)
     {
         value = default;

@@ -1,4 +1,4 @@
-/// <summary>Gives a finished particle effect back to its pool.</summary>
+/// <summary>Returns a finished particle effect to its pool.</summary>
 public sealed class ParticlePoolRelease : Component
 {
     protected override void OnCreated() => Get<Particles>()?.Stopped.Add(() => ObjectPool.Release(Object));

@@ -1,4 +1,4 @@
-/// <summary>Pulses that the player feels, unless they were switched off.</summary>
+/// <summary>Plays haptic feedback, unless the player has turned it off.</summary>
 public static class HapticUtil
 {
     private const int SuccessPulses = 6;
@@ -12,7 +12,7 @@ public static class HapticUtil
             Haptics.Play(kind);
     }
 
-    /// <summary>A pulse, unless one of these came less than <paramref name="frequency"/> seconds of game time ago.</summary>
+    /// <summary>Plays a pulse, unless this method played one less than <paramref name="frequency"/> seconds of game time ago.</summary>
     public static void LimitedHaptic(float frequency = 0.2f, HapticKind kind = HapticKind.Selection)
     {
         if (Clock.Time - lastLimitedHaptic.Value < frequency)

@@ -1,14 +1,14 @@
 using System.Threading.Tasks;
 using Code.ZPSDKControllers;
 
-/// <summary>Gives remote values a short chance to arrive, then loads the game scene.</summary>
+/// <summary>Waits a limited time for the remote config, then loads the game scene.</summary>
 public sealed class AppLaunchController : Component
 {
     private const float FillTime = 1;
 
     public ProgressBar loadingBar = null!;
 
-    /// <summary>Seconds after which the game begins with its own values.</summary>
+    /// <summary>Seconds after which the game starts with default values.</summary>
     public float maximumLoadingTime = 6.5f;
     public SceneReference gameScene = new();
 
@@ -48,7 +48,7 @@ public sealed class AppLaunchController : Component
         if (isRemoteConfigFetched)
             return;
         isRemoteConfigFetched = true;
-        // The tutorial tells a newcomer by this count.
+        // The tutorial uses this count to detect a new player.
         if (Preferences.GetInt("_game_sessionCount") == 0)
             Preferences.SetInt("_game_sessionCount", 1);
         RemoteParameters.LoadRemoteParameters();

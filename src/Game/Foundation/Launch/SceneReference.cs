@@ -1,4 +1,4 @@
-/// <summary>A scene chosen by the scene's content.</summary>
+/// <summary>A reference to a scene by its path.</summary>
 public sealed class SceneReference
 {
     public string scenePath = "";

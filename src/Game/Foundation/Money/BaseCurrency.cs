@@ -28,11 +28,11 @@ public abstract class BaseCurrency
         }
     }
 
-    /// <summary>What has been earned and is stored, but is not yet part of <see cref="amount"/>.</summary>
+    /// <summary>Income that is already saved but not yet included in <see cref="amount"/>.</summary>
     public double pending { get; private set; }
 
-    /// <summary>Stores an income that the player gets only at the end of an animation, so that a crash before then does not lose it.</summary>
-    /// <returns>Adds it to <see cref="amount"/>; to be called once.</returns>
+    /// <summary>Saves income that is credited only at the end of an animation, so that a crash before then does not lose it.</summary>
+    /// <returns>An action that adds the income to <see cref="amount"/>; call it once.</returns>
     public Action AddLater(double amt)
     {
         if (!double.IsFinite(amt))
@@ -47,7 +47,7 @@ public abstract class BaseCurrency
     }
 
     /// <param name="amt">Negative to spend; rounded up, so that spending 10.5 takes 10.</param>
-    /// <param name="noEvent">Don't tell <see cref="onChanged"/>.</param>
+    /// <param name="noEvent">Whether to suppress <see cref="onChanged"/>.</param>
     public void Add(double amt, bool noEvent = false) => Change(amount + Math.Ceiling(amt), noEvent);
 
     public void Set(double amt, bool noEvent = false) => Change(Math.Ceiling(amt), noEvent);
@@ -72,7 +72,7 @@ public abstract class BaseCurrency
             onChanged.Invoke();
     }
 
-    /// <summary>A stored text that is no number counts as 0 and stays in place until the next change.</summary>
+    /// <summary>Reads the stored amount. Invalid text counts as 0 and is not overwritten until the next change.</summary>
     private double Read()
     {
         var stored = Preferences.GetText(id, "0");

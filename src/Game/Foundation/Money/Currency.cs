@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Large numbers as short texts, the same in every language.</summary>
+/// <summary>Formats large numbers as short, culture-invariant text.</summary>
 public static class Currency
 {
     private static readonly string[] suffixes =
@@ -39,7 +39,7 @@ public static class Currency
         return symbol + rounded.ToString(CultureInfo.InvariantCulture) + suffix;
     }
 
-    /// <summary>The suffix that a value gets, empty below 1000.</summary>
+    /// <summary>The suffix for a value; empty below 1000.</summary>
     public static string GetSuffix(double value)
     {
         for (var i = suffixes.Length - 1; i >= 0; i--)

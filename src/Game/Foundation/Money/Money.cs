@@ -1,2 +1,2 @@
-/// <summary>What the player earns and spends everywhere.</summary>
+/// <summary>The game's main currency.</summary>
 public sealed class Money() : BaseCurrency("money");

@@ -1,4 +1,4 @@
-/// <summary>Shows a currency in all labels below it, at once or by counting.</summary>
+/// <summary>Shows a currency amount in all child labels, either instantly or by counting up or down.</summary>
 public class UIBaseCurrencyDisplay : Component
 {
     public BaseCurrency currency = null!;
@@ -49,7 +49,7 @@ public class UIBaseCurrencyDisplay : Component
     protected override void OnFrame()
     {
         var amount = currency.amount;
-        // The last half coin is no way to go, but it can decide between "1,000" and "1k".
+        // Snap when within half a coin: the remainder can make the difference between "1,000" and "1k".
         if (Math.Abs(amount - displayMoney) <= 0.5)
             displayMoney = amount;
         else if (displayMoney < amount)

@@ -1,17 +1,17 @@
 using System.Globalization;
 
-/// <summary>Measures how long the player was away, and tells each absence once.</summary>
+/// <summary>Measures how long the player was away and reports each absence once.</summary>
 public sealed class SimpleOfflineEarnings(string id, float minOfflineTime = 0.01f, float maxOfflineTime = 12)
 {
     public readonly string id = id;
 
-    /// <summary>In hours. Shorter absences are not told.</summary>
+    /// <summary>The shortest absence that is reported, in hours.</summary>
     public float minOfflineTime = minOfflineTime;
 
-    /// <summary>In hours. Longer absences count as this.</summary>
+    /// <summary>The cap on a reported absence, in hours.</summary>
     public float maxOfflineTime = maxOfflineTime;
 
-    /// <summary>Hears the hours away.</summary>
+    /// <summary>Called with the length of the absence in hours.</summary>
     public Action<double> onOfflineEarnings = static _ => { };
 
     private string Key => "offlineTime-" + id;
@@ -22,7 +22,7 @@ public sealed class SimpleOfflineEarnings(string id, float minOfflineTime = 0.01
     public void CheckOfflineTime()
     {
         var hours = (Clock.NowWithOffset - Stamp()).TotalHours;
-        // The stamp is renewed first, so that an absence can't be told twice.
+        // Update the timestamp first, so that an absence can't be reported twice.
         SaveOfflineTime();
         if (hours >= minOfflineTime)
             onOfflineEarnings(Math.Min(hours, maxOfflineTime));

@@ -1,4 +1,4 @@
-/// <summary>Drives one tracker, named after its object, from the app's comings and goings.</summary>
+/// <summary>Drives a <see cref="SimpleOfflineEarnings"/>, named after its object, from the app's pause, focus and quit events.</summary>
 public sealed class SimpleOfflineEarningsManager : Component
 {
     public Action<double> onOfflineEarnings = static _ => { };
@@ -24,7 +24,7 @@ public sealed class SimpleOfflineEarningsManager : Component
 
     protected override void OnAppFocus(bool focused)
     {
-        // A starting app gains the focus too.
+        // Ignore the focus event that is raised at launch.
         if (completedFirstLaunch)
             Note(isLeaving: !focused);
     }

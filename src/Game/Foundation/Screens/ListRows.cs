@@ -1,4 +1,4 @@
-/// <summary>The rows of a list on a screen: built from one template, below one parent, in order.</summary>
+/// <summary>The ordered rows of a UI list, built from one template under one parent.</summary>
 public sealed class ListRows<TRow>(Template listItem, Transform parent)
     where TRow : Component
 {
@@ -6,7 +6,7 @@ public sealed class ListRows<TRow>(Template listItem, Transform parent)
 
     public IReadOnlyList<TRow> Shown => rows;
 
-    /// <param name="setup">Runs before the row's created steps.</param>
+    /// <param name="setup">Runs before the row's <c>OnCreated</c>.</param>
     public TRow Add(Action<TRow>? setup = null)
     {
         var row = listItem.Build(parent, setup);

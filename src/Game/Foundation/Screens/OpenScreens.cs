@@ -1,7 +1,4 @@
-/// <summary>
-/// The screens that are open, the last one opened at the end. The back key presses the way out of the top one, and of no
-/// other.
-/// </summary>
+/// <summary>Tracks the open screens in the order they were opened. The back key clicks the back button of the top screen only.</summary>
 public sealed class OpenScreens : IHostService
 {
     private readonly List<UIBaseScreen> open = [];
@@ -9,19 +6,19 @@ public sealed class OpenScreens : IHostService
     /// <summary>A copy of the list, so that screens may close while it is read.</summary>
     public List<UIBaseScreen> All => open.FindAll(static screen => screen.IsAlive());
 
-    /// <summary>The screen that lies above all others.</summary>
+    /// <summary>The topmost open screen.</summary>
     public UIBaseScreen? Top => TopExcept(null);
 
-    /// <summary>Whether one of them keeps the player from playing meanwhile.</summary>
+    /// <summary>Whether any open screen blocks gameplay.</summary>
     public bool CoverGame => open.Exists(static screen => screen.IsAlive() && screen.coversGame);
 
-    /// <summary>Whether the HUD should make room for one of them.</summary>
+    /// <summary>Whether any open screen hides the HUD.</summary>
     public bool HideHud => open.Exists(static screen => screen.IsAlive() && screen.hidesHud);
 
     public bool Contains<T>()
         where T : UIBaseScreen => open.Exists(static screen => screen is T && screen.IsAlive());
 
-    /// <summary>The screen that would lie above all others if one were not open.</summary>
+    /// <summary>The topmost open screen other than the given one.</summary>
     public UIBaseScreen? TopExcept(UIBaseScreen? ignored)
     {
         open.RemoveAll(static screen => !screen.IsAlive());
@@ -43,7 +40,7 @@ public sealed class OpenScreens : IHostService
 
     public void Remove(UIBaseScreen screen) => open.Remove(screen);
 
-    /// <summary>Makes room for something that needs the whole picture. Offers count as declined.</summary>
+    /// <summary>Closes all screens that don't require an answer. Open offers count as declined.</summary>
     public void CloseAll()
     {
         foreach (var screen in All.Where(static screen => !screen.NeedsAnswer))

@@ -1,4 +1,4 @@
-/// <summary>Switches between several roots of one scene, with a glide of the camera.</summary>
+/// <summary>Switches between several root objects of one scene, with a camera transition.</summary>
 public sealed class SimpleSceneManager : Component
 {
     private const float GlideTime = 0.5f;
@@ -47,7 +47,7 @@ public sealed class SimpleSceneManager : Component
             return;
         var startPlace = from.Position;
         var startTurn = from.Rotation;
-        // A camera that is still on its way must not take the middle of it for its own place.
+        // Finish any running transition first, so that an intermediate pose isn't mistaken for the camera's own.
         endGlide?.Invoke();
         var place = camera.Position;
         var turn = camera.Rotation;

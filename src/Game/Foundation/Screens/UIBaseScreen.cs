@@ -1,21 +1,21 @@
 /// <summary>The base of every screen: a panel shown and hidden by the states "Show", "Hide" and "Idle" of an animator.</summary>
 public class UIBaseScreen : Component
 {
-    /// <summary>What is seen of the screen. Made switched on, so that its buttons are found before it is hidden.</summary>
+    /// <summary>The visible part of the screen. It must be built active, so that its buttons are found before it is hidden.</summary>
     public SceneObject panel = null!;
     public bool startHidden = true;
     public bool playSound = true;
 
-    /// <summary>It belongs to the game's picture, as the HUD does, and does not count as an open screen.</summary>
+    /// <summary>Whether the screen is part of the normal game view, like the HUD, and so does not count as an open screen.</summary>
     public bool isPartOfPicture;
 
-    /// <summary>The game behind it can't be played.</summary>
+    /// <summary>Whether the screen blocks gameplay while it is open.</summary>
     public bool coversGame;
 
     /// <summary>Whether the HUD fades away while the screen is open.</summary>
     public bool hidesHud = true;
 
-    /// <summary>The way out that the back key takes: the button that closes or declines.</summary>
+    /// <summary>The close or decline button, which the back key clicks.</summary>
     public Button? backButton;
 
     protected Animator? anim;
@@ -26,10 +26,12 @@ public class UIBaseScreen : Component
 
     public bool isVisible => panel.ActiveSelf;
 
-    /// <summary>Whether the phone shows it above the game, as it does an ad or the consent question.</summary>
+    /// <summary>Whether this is a system view shown above the game, such as an ad or the consent dialog.</summary>
     public bool IsSystemView => GetInParents<Canvas>() is { SortOrder: >= Canvas.SystemViewOrder };
 
-    /// <summary>Whether it stays open until the player has answered it, whatever begins meanwhile.</summary>
+    /// <summary>
+    /// Whether the screen must stay open until the player answers it; <see cref="OpenScreens.CloseAll"/> skips such screens.
+    /// </summary>
     public virtual bool NeedsAnswer => IsSystemView;
 
     public virtual void Show() => Open();
@@ -50,7 +52,7 @@ public class UIBaseScreen : Component
         Close();
     }
 
-    /// <summary>Hides without a movement; a hide callback keeps waiting for the next full hide.</summary>
+    /// <summary>Hides without animation. A pending hide callback is kept until the next animated hide.</summary>
     public virtual void HideInstant()
     {
         anim?.Play("Idle", at: 0);
@@ -58,17 +60,17 @@ public class UIBaseScreen : Component
         panel.SetActive(false);
     }
 
-    /// <summary>Called by the last moment of the hide clip.</summary>
+    /// <summary>Called by an animation event at the end of the hide clip.</summary>
     public virtual void OnHideAnimationFinished()
     {
         panel.SetActive(false);
         Callback.RunOnce(ref hideCallback);
     }
 
-    /// <summary>Called by the last moment of the show clip.</summary>
+    /// <summary>Called by an animation event at the end of the show clip.</summary>
     public virtual void OnShowAnimationFinished() => Callback.RunOnce(ref showCallback);
 
-    /// <summary>Switches the buttons that were active when the screen was created.</summary>
+    /// <summary>Enables or disables the buttons that were active when the screen was created.</summary>
     public void EnableButtons(bool on = true) => _buttons.ForEach(button => button.Interactable = on);
 
     protected override void OnCreated()
@@ -81,8 +83,7 @@ public class UIBaseScreen : Component
     }
 
     /// <summary>
-    /// The screen begins to leave, whoever sent it away. Undo here what showing it did to the game: it runs once for each time
-    /// the screen was shown.
+    /// Called once per showing when the screen starts to close, for any reason. Override it to undo the screen's effects on the game.
     /// </summary>
     protected virtual void OnLeaving() { }
 

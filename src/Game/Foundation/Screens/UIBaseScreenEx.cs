@@ -1,10 +1,10 @@
-/// <summary>A screen that switches scene objects on and off with itself.</summary>
+/// <summary>A screen that activates and deactivates scene objects as it opens and closes.</summary>
 public class UIBaseScreenEx : UIBaseScreen
 {
-    /// <summary>Shown together with the screen.</summary>
+    /// <summary>Objects that are active while the screen is open.</summary>
     public List<SceneObject> sceneObjects = [];
 
-    /// <summary>Shown while the screen is not.</summary>
+    /// <summary>Objects that are active while the screen is closed.</summary>
     public List<SceneObject> inverseSceneObjects = [];
 
     public override void Show()

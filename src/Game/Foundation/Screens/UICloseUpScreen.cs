@@ -1,7 +1,7 @@
-/// <summary>An offer for which the camera goes near to something.</summary>
+/// <summary>An offer screen that moves the camera to a close-up.</summary>
 public abstract class UICloseUpScreen : UIOfferScreen
 {
-    /// <summary>Draws things before the world, which are in the way then.</summary>
+    /// <summary>The camera that draws signs on top of the world; disabled during the close-up.</summary>
     public Camera? UIOverlayCamera;
 
     protected void LookAt(Transform target, Vector3 offset)

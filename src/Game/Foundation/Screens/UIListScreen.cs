@@ -1,10 +1,10 @@
-/// <summary>A screen whose panel is as high as its list, up to three rows; more can be scrolled to.</summary>
+/// <summary>A screen whose panel height fits its list, up to three rows; longer lists scroll.</summary>
 public abstract class UIListScreen : UIBaseScreen
 {
     private const int MostRowsInSight = 3;
     private const float Around = 121;
 
-    /// <summary>The panel.</summary>
+    /// <summary>The panel that is resized to fit the list.</summary>
     public UiElement box = null!;
 
     public ScrollView scroll = null!;

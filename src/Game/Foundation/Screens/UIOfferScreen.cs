@@ -1,6 +1,6 @@
 /// <summary>
-/// A question to the player. It is answered once for each time it opens: while an answer takes effect the buttons are
-/// locked, and a screen that leaves without one counts as declined.
+/// A screen with an offer that is answered once per showing. The buttons are disabled while an answer is processed, and closing the screen
+/// without an answer declines the offer.
 /// </summary>
 public abstract class UIOfferScreen : UIBaseScreen
 {
@@ -9,17 +9,17 @@ public abstract class UIOfferScreen : UIBaseScreen
     private bool isWaiting;
     private double nextCheck;
 
-    /// <summary>The button that accepts; it can be pressed while <see cref="CanAccept"/>.</summary>
+    /// <summary>The accept button; enabled while <see cref="CanAccept"/> is true.</summary>
     protected virtual Button? AcceptButton => null;
 
     protected virtual bool CanAccept => true;
 
     protected virtual void OnDeclined() { }
 
-    /// <summary>Brings what the offer shows up to date: when it is made, and twice a second while it waits.</summary>
+    /// <summary>Updates the displayed offer. Called when the offer starts and twice a second until it is answered.</summary>
     protected virtual void RefreshOffer() { }
 
-    /// <summary>Waits for an answer; called by whoever opens the screen.</summary>
+    /// <summary>Starts waiting for an answer; subclasses call it when they open the screen.</summary>
     protected void Ask()
     {
         isWaiting = true;
@@ -27,7 +27,7 @@ public abstract class UIOfferScreen : UIBaseScreen
         CheckAccept();
     }
 
-    /// <summary>Takes the answer; false when there was one already.</summary>
+    /// <summary>Marks the offer as answered and disables the buttons; returns false if it was already answered.</summary>
     protected bool Accept()
     {
         if (!isWaiting)
@@ -37,7 +37,7 @@ public abstract class UIOfferScreen : UIBaseScreen
         return true;
     }
 
-    /// <summary>Shows the video that an accepted offer asks for. Who does not watch it to the end may choose again.</summary>
+    /// <summary>Shows the rewarded video for an accepted offer. If it is not watched to the end, the player can choose again.</summary>
     protected void Watch(string placement, Action whenWatched) =>
         SDKManager.Ads.ShowRewardedVideo(
             placement,
@@ -50,7 +50,7 @@ public abstract class UIOfferScreen : UIBaseScreen
             }
         );
 
-    /// <summary>Nothing came of the answer, as when a video was not watched: the player may choose again.</summary>
+    /// <summary>Lets the player choose again, for example after an unfinished video. Declines the offer if the screen has closed.</summary>
     protected void AskAgain()
     {
         if (!this.IsAlive())

@@ -1,4 +1,4 @@
-/// <summary>An area of the screen that tells when it is pressed.</summary>
+/// <summary>An area of the screen that raises an event when it is pressed.</summary>
 public sealed class UITapToStart : Component, IPointerListener
 {
     public readonly EventList onTap = new();

@@ -1,6 +1,6 @@
 namespace Code.ZPSDKControllers;
 
-/// <summary>The game's remote switches.</summary>
+/// <summary>The game's remote config settings.</summary>
 public sealed class RemoteParameters : Component
 {
     private static readonly PerHost<Switches> now = new(static () => new Switches());
@@ -71,7 +71,7 @@ public sealed class RemoteParameters : Component
         set => now.Value.UnlockHint = value;
     }
 
-    /// <summary>Takes the values that have arrived. Later ones count only when somebody asks for them again.</summary>
+    /// <summary>Copies the currently fetched values. Values fetched later take effect only if this is called again.</summary>
     public static void LoadRemoteParameters()
     {
         useShopBlackboards = SDKManager.RemoteConfig.GetParameter("useShopBlackboards", useShopBlackboards);

@@ -3,7 +3,7 @@ using Norvella.Advertisements;
 
 public static partial class SDKManager
 {
-    /// <summary>Ads by the name of their placement. What is not there, be it a service or a controller, has no ads.</summary>
+    /// <summary>Shows ads by placement name. If the ad service or a controller is missing, no ad is available.</summary>
     public static partial class Ads
     {
         public static readonly int[] totalAdsWatchedToTrack =
@@ -29,10 +29,10 @@ public static partial class SDKManager
             300,
         ];
 
-        /// <summary>When the pause between interstitials last began.</summary>
+        /// <summary>When the interstitial cooldown last started.</summary>
         private static readonly PerHost<DateTime> lastInterstitialShow = new(static () => DateTime.MinValue);
 
-        /// <summary>Good moments that passed without an interstitial.</summary>
+        /// <summary>Interstitial opportunities skipped since the last one was shown.</summary>
         private static readonly PerHost<int> interstitialCount = new();
 
         public static bool adsBlocked
@@ -41,7 +41,7 @@ public static partial class SDKManager
             set => Preferences.SetInt("ADS_BLOCKED", value ? 1 : 0);
         }
 
-        /// <summary>Interstitials and rewarded videos that finished, over all runs.</summary>
+        /// <summary>Number of completed interstitials and rewarded videos, across all sessions.</summary>
         public static int totalAdsWatched
         {
             get => Preferences.GetInt("TOTAL_ADS_WATCHED");
@@ -56,7 +56,9 @@ public static partial class SDKManager
 
         private static IAdvertisementsService? Service => Core.GetService<IAdvertisementsService>();
 
-        /// <summary>Asks for the right moment as much as for an ad. Blocked ads leave rewarded videos alone.</summary>
+        /// <summary>
+        /// Whether an interstitial is loaded and the pacing rules allow it now. Blocking ads does not affect rewarded videos.
+        /// </summary>
         public static bool IsInterstitialAvailable(string variant)
         {
             Manager.CheckInitialized();
@@ -70,7 +72,7 @@ public static partial class SDKManager
         }
 
         /// <param name="variant">The placement.</param>
-        /// <param name="onComplete">Hears once whether an ad was shown to its end.</param>
+        /// <param name="onComplete">Called once with whether an ad was shown to the end.</param>
         public static void ShowInterstitial(string variant, Action<bool>? onComplete = null)
         {
             if (!IsInterstitialAvailable(variant) || InterstitialController is not { } controller)
@@ -102,7 +104,7 @@ public static partial class SDKManager
         }
 
         /// <param name="variant">The placement.</param>
-        /// <param name="onRewarded">Hears once whether the player earned the reward.</param>
+        /// <param name="onRewarded">Called once with whether the player earned the reward.</param>
         public static void ShowRewardedVideo(string variant, Action<bool>? onRewarded)
         {
             if (!IsRewardedVideoAvailable(variant) || RewardedController is not { } controller)
@@ -134,7 +136,7 @@ public static partial class SDKManager
                 Analytics.LogEvent($"Ads_Watched_{totalAdsWatched}");
         }
 
-        /// <summary>Of so many good moments for an interstitial, one brings it.</summary>
+        /// <summary>Whether enough opportunities have been skipped to show an interstitial; if not, counts this one as skipped.</summary>
         private static bool IsTurnOfAd()
         {
             if (interstitialCount.Value >= RemoteConfig.GetParameter("AD_FREQUENCY_INTERVAL", 1) - 1)

@@ -5,7 +5,7 @@ public static partial class SDKManager
 {
     public static class Analytics
     {
-        /// <summary>Never throws: what is counted must not disturb what is played.</summary>
+        /// <summary>Logs an analytics event. Never throws, so that analytics can't break gameplay.</summary>
         public static void LogEvent(string eventName, Dictionary<string, object>? parameters = null)
         {
             try

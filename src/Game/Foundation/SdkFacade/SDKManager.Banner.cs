@@ -4,7 +4,7 @@ public static partial class SDKManager
 {
     public static partial class Ads
     {
-        /// <summary>The banner whose readiness is listened to.</summary>
+        /// <summary>The banner whose <c>Ready</c> event is already subscribed to.</summary>
         private static readonly PerHost<IBannerController?> awaitedBanner = new();
 
         public static bool isBannerAvailable()
@@ -21,7 +21,7 @@ public static partial class SDKManager
             return isReady;
         }
 
-        /// <summary>Shows the banner now, or whenever it gets ready.</summary>
+        /// <summary>Shows the banner now, or as soon as it is ready.</summary>
         public static void showBanner()
         {
             EngineLog.Info("showBanner... checking");

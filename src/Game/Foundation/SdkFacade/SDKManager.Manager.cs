@@ -2,7 +2,7 @@ using System.Threading.Tasks;
 
 public static partial class SDKManager
 {
-    /// <summary>The late start of all that has to do with ads.</summary>
+    /// <summary>Lazy initialization of the ad features.</summary>
     public static class Manager
     {
         private const string ReviewKey = "REVIEW_MODE";
@@ -10,24 +10,26 @@ public static partial class SDKManager
         private static readonly PerHost<bool> isReviewed = new();
         private static readonly PerHost<bool> initialized = new();
 
-        /// <summary>Whether the running build is the one under store review; false until the lazy start has decided.</summary>
+        /// <summary>Whether the running build is under store review; false until <see cref="Initialize"/> has checked.</summary>
         public static bool reviewMode
         {
             get => isReviewed.Value;
             private set => isReviewed.Value = value;
         }
 
-        /// <summary>The same by the remote values fetched so far, for screens that may open before anything asks for an ad.</summary>
+        /// <summary>
+        /// Review mode according to the remote config fetched so far, for screens that may open before the first ad request.
+        /// </summary>
         public static bool IsUnderReviewNow => IsUnderReview(RemoteConfig.Find(ReviewKey));
 
-        /// <summary>Seconds played since the ad side first started, over all runs.</summary>
+        /// <summary>Seconds played since ads were first initialized, across all sessions.</summary>
         public static int timeInGame
         {
             get => Preferences.GetInt("TIME_IN_GAME");
             set => Preferences.SetInt("TIME_IN_GAME", value);
         }
 
-        /// <summary>Runs once; the first question for an ad begins it.</summary>
+        /// <summary>Initializes ads once; triggered by the first ad availability check.</summary>
         public static async Task Initialize()
         {
             if (initialized.Value)
@@ -54,14 +56,16 @@ public static partial class SDKManager
             }
         }
 
-        /// <summary>Switches interstitials and banners off for good on this installation.</summary>
+        /// <summary>Permanently disables interstitials and banners on this installation.</summary>
         public static void BlockAds()
         {
             Ads.adsBlocked = true;
             Ads.hideBanner();
         }
 
-        /// <summary>Compares part by part from the left; a missing part counts as lower than any.</summary>
+        /// <summary>
+        /// Whether the app version is at least the given one. A missing version component counts as lower than any number.
+        /// </summary>
         private static bool IsUnderReview(string? reviewed) =>
             Version.TryParse(reviewed, out var version) && Version.TryParse(AppInfo.Version, out var own) && version <= own;
     }

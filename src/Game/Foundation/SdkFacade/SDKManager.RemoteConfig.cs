@@ -22,14 +22,14 @@ public static partial class SDKManager
         /// <summary>Raised after every successful fetch.</summary>
         public static EventList onRemoteConfigFetched => state.Value.Fetched;
 
-        /// <summary>Whether this installation has told of its first start.</summary>
+        /// <summary>Whether this installation has logged its "First_Load" event.</summary>
         public static bool firstLoad
         {
             get => Preferences.GetInt("FIRST_LOAD") == 1;
             set => Preferences.SetInt("FIRST_LOAD", value ? 1 : 0);
         }
 
-        /// <summary>Fetches the values, or joins the fetch under way. A failed one is tried again until one succeeds.</summary>
+        /// <summary>Fetches the values, or joins the fetch in progress. A failed fetch is retried until one succeeds.</summary>
         /// <returns>Whether the fetch succeeded.</returns>
         public static Task<bool> Initialize()
         {
@@ -45,7 +45,7 @@ public static partial class SDKManager
 
         private static void Take(IReadOnlyDictionary<string, string> values)
         {
-            // The service goes on changing its own table.
+            // Copy the values, since the service keeps modifying its dictionary.
             cachedConfigs.Value = values.ToDictionary(StringComparer.Ordinal);
             state.Value.IsReady = true;
             onRemoteConfigFetched.Invoke();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 public static partial class SDKManager
 {
-    // A value that is missing or unreadable is told in the log, and the caller's own takes its place.
+    // A missing or invalid value is logged, and the caller's default is returned.
     public static partial class RemoteConfig
     {
         private delegate bool Parser<T>(string text, out T value);
@@ -34,7 +34,7 @@ public static partial class SDKManager
                     float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value)
             );
 
-        /// <summary>Null when the value is missing, without a line in the log.</summary>
+        /// <summary>Returns the raw value, or null if it is missing. Logs nothing.</summary>
         internal static string? Find(string key) => cachedConfigs.Value.GetValueOrDefault(key);
 
         private static T Read<T>(string key, T defaultValue, string kind, Parser<T> parse)

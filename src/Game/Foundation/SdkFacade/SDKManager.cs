@@ -1,2 +1,2 @@
-/// <summary>The game's one road to ads, remote values and analytics.</summary>
+/// <summary>The game's facade for ads, remote config and analytics.</summary>
 public static partial class SDKManager;

@@ -1,4 +1,4 @@
-/// <summary>Settings of which there is one asset, named after its type.</summary>
+/// <summary>A singleton settings asset, loaded by its type name.</summary>
 public abstract class SafeInstancedAsset<T> : DataAsset
     where T : SafeInstancedAsset<T>
 {

@@ -1,4 +1,4 @@
-/// <summary>A component of which the loaded scenes hold one, found when it is first asked for. The last one created wins.</summary>
+/// <summary>A singleton component, looked up in the loaded scenes on first access. The last one created wins.</summary>
 public abstract class SafeInstancedComponent<T> : Component
     where T : SafeInstancedComponent<T>
 {

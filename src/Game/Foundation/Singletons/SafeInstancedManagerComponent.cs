@@ -1,4 +1,6 @@
-/// <summary>A manager that is there whenever somebody asks: the scene's own, or else a new one that outlives scenes.</summary>
+/// <summary>
+/// A singleton manager that always exists: the scene's instance, or else one created on demand that survives scene loads.
+/// </summary>
 public abstract class SafeInstancedManagerComponent<T> : Component
     where T : SafeInstancedManagerComponent<T>, new()
 {

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// The sounds that go on: the ambient one, footsteps, a shark that bites.
+// Looping sounds: ambience, footsteps and shark bites.
 public sealed partial class SoundManager
 {
     /// <summary>The ambient loop.</summary>
@@ -11,7 +11,7 @@ public sealed partial class SoundManager
 
     private Routine? fade;
 
-    /// <summary>A new source that repeats its clip; it does not play yet.</summary>
+    /// <summary>Creates a looping audio source without starting it.</summary>
     public static AudioSource? CreateLoopingSound(SoundEventType soundEventType)
     {
         if (instance is not { } manager || manager.Pick(soundEventType) is not { } picked)
@@ -57,7 +57,7 @@ public sealed partial class SoundManager
         Fade(bgm, duration, passed => musicVolume * passed);
     }
 
-    /// <summary>The loop plays on, unheard.</summary>
+    /// <summary>Fades the ambient loop to silence without stopping it.</summary>
     public void FadeOutBGM(float duration)
     {
         if (!bgm.IsAlive())

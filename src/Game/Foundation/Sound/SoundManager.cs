@@ -1,12 +1,12 @@
-/// <summary>Plays sounds by what happened; each play picks one of the clips for it.</summary>
+/// <summary>Plays sounds by event type, picking a random clip of that type each time.</summary>
 public sealed partial class SoundManager : Component
 {
     private const float SoundOn = -10;
 
-    /// <summary>The clips of all kinds.</summary>
+    /// <summary>The clips of all event types.</summary>
     public List<SoundEvent> soundEvents = [];
 
-    /// <summary>Where every looping source is heard through.</summary>
+    /// <summary>The mixer that all looping sources output to.</summary>
     public Mixer audioMixerGroup = new();
 
     private readonly HashSet<SoundEventType> silentKinds = [];
@@ -21,7 +21,7 @@ public sealed partial class SoundManager : Component
 
     public static void PlaySound(SoundEventType soundEventType, Vector3 position)
     {
-        // Sounds that play once pass the mixer by, so the switch is asked here.
+        // One-shot sounds bypass the mixer, so the mute setting is checked here.
         if (instance is not { } manager || !IsSoundEnabled() || manager.HasClicked(soundEventType))
             return;
         if (manager.Pick(soundEventType) is { } picked)
@@ -48,7 +48,7 @@ public sealed partial class SoundManager : Component
 
     protected override void OnCreated()
     {
-        // One manager outlives each scene; a scene that is loaded again brings another.
+        // The manager survives scene loads, and a reloaded scene creates another, so destroy the old one.
         Scenes.Destroy(instance?.Object);
         SceneSingle<SoundManager>.Current = this;
         Scenes.Keep(Object);
@@ -61,7 +61,9 @@ public sealed partial class SoundManager : Component
         FadeInBGM(1.5f);
     }
 
-    /// <summary>Every button clicks, and some screens make it heard themselves: once a step is enough.</summary>
+    /// <summary>
+    /// Whether this is a repeated click sound in the same step. Every button plays one, and some screens play their own too.
+    /// </summary>
     private bool HasClicked(SoundEventType kind)
     {
         if (kind != SoundEventType.CLICK)
@@ -71,7 +73,7 @@ public sealed partial class SoundManager : Component
         return hasClicked;
     }
 
-    /// <summary>A clip of a kind; null, told once, for a kind that has none.</summary>
+    /// <summary>A random clip of an event type. Returns null, with a one-time warning, if the type has none.</summary>
     private SoundEvent? Pick(SoundEventType kind)
     {
         var variants = soundEvents.FindAll(item => item.soundEventType == kind);
@@ -82,7 +84,7 @@ public sealed partial class SoundManager : Component
         return null;
     }
 
-    /// <summary>One clip; several may share a kind.</summary>
+    /// <summary>A clip for an event type; a type may have several.</summary>
     public sealed class SoundEvent
     {
         public SoundEventType soundEventType;

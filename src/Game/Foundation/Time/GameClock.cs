@@ -1,6 +1,6 @@
 /// <summary>
-/// Keeps who stopped the game clock. It runs again when the last of them lets go or is gone, so that screens which stop it
-/// may lie above one another.
+/// Tracks the components that have paused the game clock. The clock resumes when the last one has resumed it or been destroyed, so screens
+/// that pause the game can overlap.
 /// </summary>
 public sealed class GameClock : IHostService
 {
@@ -11,7 +11,7 @@ public sealed class GameClock : IHostService
 
     public static void Stop(Component who) => Keeper.Add(who);
 
-    /// <summary>Does nothing for whoever did not stop the clock.</summary>
+    /// <summary>Releases a component's pause; does nothing if it did not stop the clock.</summary>
     public static void Resume(Component who) => Keeper.Remove(stopper => stopper == who);
 
     void IHostService.OnInput() => Remove(static stopper => !stopper.IsAlive());

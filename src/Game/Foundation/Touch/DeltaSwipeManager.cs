@@ -1,10 +1,10 @@
-/// <summary>Tells continuously how far a swipe has come, from -1 to 1, until it has passed its threshold.</summary>
+/// <summary>Reports a swipe's progress every frame, from -1 to 1, until it passes the threshold.</summary>
 public sealed class DeltaSwipeManager : Component
 {
     public readonly EventList<float> onSwipe = new();
     public Swipe swipeType = Swipe.HORIZONTAL;
 
-    /// <summary>A share of the screen.</summary>
+    /// <summary>The distance that completes a swipe, as a fraction of the screen size.</summary>
     public float swipeThreshhold = 0.05f;
 
     private readonly SwipeTrack track = new();

@@ -1,4 +1,4 @@
-/// <summary>Follows the pointer over the world.</summary>
+/// <summary>Raycasts a pointer drag into the world and reports the hit points.</summary>
 public sealed class SimpleRaycastDragger : Component
 {
     private const float Reach = 100;

@@ -1,11 +1,11 @@
-/// <summary>Tells each finished swipe once, as the share of the screen it covered.</summary>
+/// <summary>Reports each completed swipe once, with its distance as a fraction of the screen size.</summary>
 public sealed class SimpleSwipeManager : Component
 {
     private static readonly PerHost<EventList<float>> swiped = new(static () => new EventList<float>());
 
     public Swipe swipeType = Swipe.HORIZONTAL;
 
-    /// <summary>A share of the screen.</summary>
+    /// <summary>The distance that completes a swipe, as a fraction of the screen size.</summary>
     public float swipeThreshhold = 0.05f;
 
     private readonly SwipeTrack track = new();

@@ -1,18 +1,18 @@
-/// <summary>The stick on the screen that steers the player, by a drag or by the keys.</summary>
+/// <summary>The on-screen joystick that steers the player, driven by dragging or by the keyboard.</summary>
 public sealed class SimpleUIJoystick : Component
 {
-    /// <summary>The drag that pushes the stick all the way, as a share of the root's width.</summary>
+    /// <summary>The drag distance for full deflection, as a fraction of the root's width.</summary>
     private const float FullDrag = 0.25f;
 
     private const float HandleReach = 0.5f;
 
-    /// <summary>Draws the stick.</summary>
+    /// <summary>Whether the joystick is drawn.</summary>
     public bool useUI = true;
 
-    /// <summary>Centres the stick where the press began.</summary>
+    /// <summary>Whether the joystick is centred where the press began.</summary>
     public bool useDynamicPosition = true;
 
-    /// <summary>Leaves the stick visible when it is released.</summary>
+    /// <summary>Whether the joystick stays visible after release.</summary>
     public bool usePermamentUI = true;
 
     public UiElement root = null!;
@@ -26,7 +26,7 @@ public sealed class SimpleUIJoystick : Component
     private bool mouseDown;
     private bool keysDown;
 
-    /// <summary>How far the stick is pushed, at most 1 long.</summary>
+    /// <summary>The joystick's deflection, with a length of at most 1.</summary>
     public Vector2 joystickDelta => new(dt.X, dt.Y);
 
     public bool isActive => mouseDown || keysDown;
@@ -35,8 +35,8 @@ public sealed class SimpleUIJoystick : Component
 
     public void MoveHandle(float x, float y) => handle.Position = new Vector2(x, y) * root.Size.X * HandleReach;
 
-    /// <summary>Takes over a drag that began on the interface.</summary>
-    /// <param name="start">Where, in pixels.</param>
+    /// <summary>Takes over a drag that began on a UI element.</summary>
+    /// <param name="start">The start position of the drag, in pixels.</param>
     public void Take(Vector2 start)
     {
         if (!mouseDown)

@@ -1,11 +1,11 @@
-/// <summary>Follows the pointer from a press beside the interface to its release.</summary>
+/// <summary>Tracks a swipe from a press outside the UI until its release.</summary>
 internal sealed class SwipeTrack
 {
     private Vector2 start;
 
     public bool IsOn { get; private set; }
 
-    /// <summary>Starts from where the pointer is, as if it were pressed there.</summary>
+    /// <summary>Starts tracking from the current pointer position, as if it had been pressed there.</summary>
     public void Begin()
     {
         IsOn = true;
@@ -14,7 +14,7 @@ internal sealed class SwipeTrack
 
     public void End() => IsOn = false;
 
-    /// <summary>How far the swipe has come, as a share of the screen; none while there is no swipe.</summary>
+    /// <summary>Updates the swipe and returns its distance as a fraction of the screen size; null if there is no swipe.</summary>
     public float? Follow(bool isVertical)
     {
         if (Pointer.WentDown && !GameUtil.IsPointerOverUi())
@@ -24,7 +24,7 @@ internal sealed class SwipeTrack
         if (!IsOn)
             return null;
 
-        // A mouse moves while its button is up, which a finger cannot do.
+        // Ignore mouse movement while the button is up.
         if (!Pointer.IsHeld)
             start = Pointer.Position;
         var way = (Pointer.Position - start) / Host.Current.Platform.Window.Size;

@@ -1,4 +1,4 @@
-/// <summary>Tweens that move a transform from where it is now. They end when the transform is gone.</summary>
+/// <summary>Tweens that move a transform from its current pose. They stop when the transform is destroyed.</summary>
 public sealed partial class SimpleAnimation
 {
     private const float UsualHeight = 1.5f;
@@ -104,7 +104,7 @@ public sealed partial class SimpleAnimation
         return tween;
     }
 
-    /// <summary>A straight way, raised to the height in its middle.</summary>
+    /// <summary>Moves along a straight line plus a vertical arc that peaks at the given height halfway.</summary>
     private static Action<float> Arc(Transform t, Func<Vector3> to, float height)
     {
         var start = t.Position;
@@ -119,7 +119,7 @@ public sealed partial class SimpleAnimation
 
     private static Func<Vector3> PositionOf(Transform target) => Latest(target, static t => t.Position);
 
-    /// <summary>What a moving target shows now, or showed last before it went away.</summary>
+    /// <summary>Returns a getter for a target's current value, which keeps the last value after the target is destroyed.</summary>
     private static Func<TValue> Latest<TValue>(Transform target, Func<Transform, TValue> read)
     {
         var last = read(target);

@@ -1,8 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// A tween: tells its progress from 0 to 1 on the game clock, one step a frame, and completes after the picture of the
-/// frame that reached 1. It belongs to the scene in which it was made.
+/// A tween that reports its progress from 0 to 1 once per frame on the game clock, and completes at the end of the frame in which it
+/// reaches 1. It belongs to the scene in which it was created.
 /// </summary>
 public sealed partial class SimpleAnimation : Component
 {
@@ -25,7 +25,7 @@ public sealed partial class SimpleAnimation : Component
     /// <param name="time">Seconds of game time; 0 finishes in the first step.</param>
     /// <param name="delay">Seconds of real time before the first step.</param>
     /// <param name="timeStep">How the progress is eased.</param>
-    /// <param name="onFrame">Hears the eased progress in every step.</param>
+    /// <param name="onFrame">Called with the eased progress in every step.</param>
     /// <param name="onComplete">Runs once at the end, unless the tween was stopped.</param>
     public static SimpleAnimation Animate(
         float time,
@@ -49,7 +49,7 @@ public sealed partial class SimpleAnimation : Component
     public static SimpleAnimation AnimateLinear(float time, Action<float>? onFrame = null, Action? onComplete = null) =>
         AnimateLinear(time, 0, onFrame, onComplete);
 
-    /// <summary>Ends the tween at its next step, without completion.</summary>
+    /// <summary>Stops the tween at its next step, without calling <see cref="onComplete"/>.</summary>
     public void Stop() => stop = true;
 
     protected override void OnStarted() => beginsAt = Clock.Realtime + delay;

@@ -1,6 +1,6 @@
 namespace QVN.Core;
 
-/// <summary>Scene components by their id.</summary>
+/// <summary>Looks up scene components by id.</summary>
 public abstract class BaseComponentTypeDatabase<T> : BaseComponentDatabase<T>
     where T : BaseComponentType
 {

@@ -1,12 +1,12 @@
 namespace QVN.Core;
 
-/// <summary>Assets by their id.</summary>
+/// <summary>Looks up assets by id.</summary>
 public abstract class BaseScriptableTypeDatabase<T> : BaseScriptableDatabase<T>
     where T : BaseScriptableType
 {
     public static T? Get(string? id) => instance?.list.Find(entry => entry.type == id);
 
-    /// <summary>A copy of an entry, free to be changed.</summary>
+    /// <summary>Returns a copy of an entry that the caller may modify.</summary>
     public static T? CreateInstance(string? id) => (T?)Get(id)?.Copy();
 
     public T? _Get(string? id) => Get(id);

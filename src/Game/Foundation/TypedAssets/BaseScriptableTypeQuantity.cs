@@ -1,6 +1,6 @@
 namespace QVN.Core;
 
-/// <summary>An amount of an entry, in whole units, with an optional cap.</summary>
+/// <summary>A quantity of an asset type, in whole units, with an optional cap.</summary>
 public class BaseScriptableTypeQuantity<TReference, T>(TReference reference, double amount = 0) : IJsonSerializable
     where TReference : BaseScriptableTypeReference<T>
     where T : BaseScriptableType
@@ -16,12 +16,12 @@ public class BaseScriptableTypeQuantity<TReference, T>(TReference reference, dou
 
     public virtual double amount => quantity;
 
-    /// <summary>0 or less means no cap.</summary>
+    /// <summary>The cap; 0 or less means none.</summary>
     public virtual double maxAmount => maxQuantity;
 
     public virtual void OnChanged() => onChanged?.Invoke();
 
-    /// <summary>What an amount becomes when it is held between 0 and the cap.</summary>
+    /// <summary>Returns a quantity clamped between 0 and the cap, unless overflow is allowed.</summary>
     public virtual double VirtualQuantityOverflow(bool allowOverflow, double quantity)
     {
         if (allowOverflow)
@@ -29,7 +29,7 @@ public class BaseScriptableTypeQuantity<TReference, T>(TReference reference, dou
         return Math.Max(0, maxQuantity > 0 ? Math.Min(quantity, maxQuantity) : quantity);
     }
 
-    /// <summary>Holds the amount in its bounds and answers what was cut off.</summary>
+    /// <summary>Clamps the amount and returns how much was cut off.</summary>
     public virtual double ManageOverflow(bool allowOverflow)
     {
         var before = quantity;
@@ -37,11 +37,11 @@ public class BaseScriptableTypeQuantity<TReference, T>(TReference reference, dou
         return before - quantity;
     }
 
-    /// <summary>What adding would change.</summary>
+    /// <summary>Returns the change that adding an amount would cause, without applying it.</summary>
     public virtual double VirtualAdd(double addAmount, bool allowOverflow = false) =>
         VirtualQuantityOverflow(allowOverflow, quantity + addAmount) - quantity;
 
-    /// <summary>Adds an amount rounded up, and answers how much of it was kept.</summary>
+    /// <summary>Adds an amount, rounded up, and returns how much of it was kept.</summary>
     public virtual double Add(double addAmount, bool allowOverflow = false, bool surpressEvent = false)
     {
         var rounded = Math.Ceiling(addAmount);
@@ -55,7 +55,7 @@ public class BaseScriptableTypeQuantity<TReference, T>(TReference reference, dou
     public virtual double Add(BaseScriptableTypeQuantity<TReference, T> other, bool allowOverflow = false, bool surpressEvent = false) =>
         IsSameType(other) ? Add(other.amount, allowOverflow, surpressEvent) : 0;
 
-    /// <summary>Adds the negative amount: taking 2.5 removes 2.</summary>
+    /// <summary>Subtracts by adding the negated amount, so subtracting 2.5 removes 2.</summary>
     public virtual double Subtract(double subtractAmount, bool allowOverflow = false, bool surpressEvent = false) =>
         Add(-subtractAmount, allowOverflow, surpressEvent);
 
@@ -75,7 +75,7 @@ public class BaseScriptableTypeQuantity<TReference, T>(TReference reference, dou
 
     public virtual bool CanAfford(double cost) => quantity >= Math.Ceiling(cost);
 
-    /// <summary>Sets the cap and answers what it cut off.</summary>
+    /// <summary>Sets the cap and returns how much was cut off.</summary>
     public virtual double SetMaxAmount(double max, bool allowOverflow = true)
     {
         maxQuantity = max;

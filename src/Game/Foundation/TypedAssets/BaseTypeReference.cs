@@ -1,6 +1,6 @@
 namespace QVN.Core;
 
-/// <summary>A stored reference to an entry by its id. It equals other references, and texts, with the same id.</summary>
+/// <summary>A serializable reference to an entry by id. Compares equal to references and strings with the same id.</summary>
 public abstract class BaseTypeReference<T>
     where T : EngineObject
 {
@@ -40,7 +40,7 @@ public abstract class BaseTypeReference<T>
 
     public override string ToString() => type ?? "";
 
-    /// <summary>The entry, looked up until there is one.</summary>
+    /// <summary>Looks up the entry and caches it once found.</summary>
     protected T? Resolve(Func<string, T?> find)
     {
         if (string.IsNullOrEmpty(type))

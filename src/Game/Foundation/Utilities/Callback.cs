@@ -1,6 +1,6 @@
 internal static class Callback
 {
-    /// <summary>Runs a waiting call and forgets it first, so that it may leave a new one.</summary>
+    /// <summary>Invokes a pending callback, clearing the field first so that the callback can set a new one.</summary>
     public static void RunOnce(ref Action? callback)
     {
         var waiting = callback;

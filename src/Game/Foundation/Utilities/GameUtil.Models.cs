@@ -1,7 +1,7 @@
-/// <summary>Placing and sizing models by what is seen of them, wherever their pivots are.</summary>
+/// <summary>Positions and scales models by their rendered bounds, regardless of their pivots.</summary>
 public static partial class GameUtil
 {
-    /// <summary>Stands a model on a point, centred over it.</summary>
+    /// <summary>Moves a model so that the bottom centre of its bounds is at a point.</summary>
     public static void PositionObjectOnFloor(SceneObject item, Vector3 floorPos)
     {
         item.Transform.Position = floorPos;
@@ -13,11 +13,11 @@ public static partial class GameUtil
 
     public static Vector3 GetObjectBoundingBoxSize(SceneObject item) => SeenBox(item)?.Size ?? Vector3.Zero;
 
-    /// <summary>Scales a model so that its largest side gets a length. When two share the lead, the depth is measured.</summary>
+    /// <summary>Scales a model so that its longest side has the given length. On a tie, the depth is used.</summary>
     public static void SizeObjectToFixedWorldSize(SceneObject item, float maxWorldSize) =>
         SizeObjectToFixedWorldSize(item, new Vector3(maxWorldSize));
 
-    /// <summary>The same, with a length for each side.</summary>
+    /// <summary>Scales a model so that its longest side has the length given for that axis.</summary>
     public static void SizeObjectToFixedWorldSize(SceneObject item, Vector3 maxWorldSize) =>
         Resize(
             item,
@@ -46,7 +46,7 @@ public static partial class GameUtil
         if (SeenBox(item) is not { } box)
             return;
         var factor = factorFor(box.Size);
-        // A flat model has no length to measure on one of its sides.
+        // A flat model has zero size on one axis, which gives no valid factor.
         if (float.IsFinite(factor))
             item.Transform.LocalScale *= factor;
     }

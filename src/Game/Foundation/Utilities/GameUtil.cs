@@ -2,8 +2,8 @@
 public static partial class GameUtil
 {
     /// <summary>
-    /// Whether the pointer is over the interface, so that the world must not take what it does. Fingers beside the
-    /// primary one count only in the moment of their touch.
+    /// Whether the pointer is over the UI, in which case the world should ignore it. A touch other than the primary pointer counts only in
+    /// the frame in which it begins.
     /// </summary>
     public static bool IsPointerOverUi() =>
         UiInput.IsPointerOver
@@ -20,6 +20,6 @@ public static partial class GameUtil
         return text + (text.EndsWith('s') ? "'s" : "s");
     }
 
-    /// <summary>A label in the world for authoring tools; the game shows none.</summary>
+    /// <summary>Placeholder for a world-space label in authoring tools; does nothing in the game.</summary>
     public static void GizmoString(string text, Vector3 worldPos, int fontSize, Color? colour = null) { }
 }

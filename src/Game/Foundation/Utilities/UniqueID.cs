@@ -2,7 +2,7 @@ public static class UniqueID
 {
     private static readonly DateTime Start = new(1970, 1, 1, 8, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>An identifier out of the time, a whole number and chance.</summary>
+    /// <summary>Creates an id from the current time, the given integer and a random number.</summary>
     public static string Create(string id)
     {
         var seconds = (long)Math.Round((Clock.UtcNow - Start).TotalSeconds, MidpointRounding.ToEven);

@@ -1,14 +1,14 @@
 namespace Driftrow.Widgets;
 
-/// <summary>What a screen does to the game behind it.</summary>
+/// <summary>How a screen affects the game behind it.</summary>
 public enum Backdrop
 {
-    /// <summary>The game is darkened and can't be pressed.</summary>
+    /// <summary>The game is dimmed and pointer input is blocked.</summary>
     Shade,
 
-    /// <summary>The game is seen as ever, but can't be pressed.</summary>
+    /// <summary>The game is fully visible, but pointer input is blocked.</summary>
     Clear,
 
-    /// <summary>The game goes on.</summary>
+    /// <summary>The game stays visible and playable.</summary>
     None,
 }

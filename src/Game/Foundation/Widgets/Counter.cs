@@ -2,7 +2,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Widgets;
 
-/// <summary>A number in a pill with its icon at the left; it runs to a new value and hops when it grows.</summary>
+/// <summary>A number in a pill with an icon on the left. It counts to a new value, and the icon bounces on an increase.</summary>
 public sealed class Counter : UiElement
 {
     private const float RunTime = 0.4f;
@@ -15,7 +15,7 @@ public sealed class Counter : UiElement
     private double value;
     private float since = RunTime;
 
-    /// <summary>How a value is written.</summary>
+    /// <summary>Formats a value for display.</summary>
     public Func<double, string> Format { get; set; } = static v => v.ToString("N0");
 
     public double Value

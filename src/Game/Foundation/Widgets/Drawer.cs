@@ -35,7 +35,7 @@ public sealed class Drawer : UiElement
         return drawer.WithChildren(Widget.IconButton(icon, drawer.Toggle)).Sized(ButtonSize, ButtonSize);
     }
 
-    /// <summary>A line of the menu: an icon with its label.</summary>
+    /// <summary>A menu item with an icon and a label.</summary>
     public static Button Item(string icon, string label, Action? clicked) =>
         Button(
                 ButtonLook.Bare,

@@ -1,6 +1,6 @@
 namespace Driftrow.Widgets;
 
-/// <summary>How parts of the HUD draw attention.</summary>
+/// <summary>Animator controllers for HUD elements.</summary>
 public static class HudStates
 {
     public const string Idle = "Idle";
@@ -9,7 +9,7 @@ public static class HudStates
     private const float GainTime = 0.22f;
     private const float PulseTime = 1.6f;
 
-    /// <summary>The money: its "Picture" hops when some comes in, and all shakes, covered by "Red", when it does not suffice.</summary>
+    /// <summary>The money display: "Picture" bounces on income; the whole display shakes and "Red" flashes when money is short.</summary>
     public static AnimatorController Money { get; } =
         new(
             new AnimatorState(Idle, new Clip(1, static (rig, _) => rig["Red"].Fade(0))),
@@ -17,17 +17,17 @@ public static class HudStates
             new AnimatorState("FlashRed", new Clip(FlashTime, Refuse))
         );
 
-    /// <summary>An offer, whose "Outline" grows and fades like a ring on water.</summary>
+    /// <summary>An offer button, whose "Outline" pulses by expanding and fading.</summary>
     public static AnimatorController Offer { get; } =
         new(
             new AnimatorState(Idle, new Clip(1, static (rig, _) => rig["Outline"].Fade(0))),
             new AnimatorState("Pulse", new Clip(PulseTime, Ring))
         );
 
-    /// <summary>A short call: its "Window" jumps up, waits and fades.</summary>
+    /// <summary>A pop-up message: its "Window" scales in, holds and fades out.</summary>
     public static AnimatorController PopUp { get; } = new(new AnimatorState(Idle, new Clip(1, Call)));
 
-    /// <summary>A hand that shows a newcomer where to press.</summary>
+    /// <summary>The tapping hand that shows a new player where to press.</summary>
     public static AnimatorController Hand { get; } = new(new AnimatorState(Idle, new Clip(0.9f, Tap, loops: true))) { IsUnscaled = true };
 
     private static void Tap(Rig rig, float time)

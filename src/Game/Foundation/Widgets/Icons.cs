@@ -1,11 +1,11 @@
 namespace Driftrow.Widgets;
 
-/// <summary>The small pictures of the interface, by the name of their file in assets/icons.</summary>
+/// <summary>UI icons, loaded by file name from assets/icons.</summary>
 public static class Icons
 {
     private static readonly PerHost<Dictionary<string, Sprite>> Known = new(static () => []);
 
-    /// <summary>The icon of a name; a blank one, with a warning, when there is none.</summary>
+    /// <summary>Returns the named icon. If it is missing, logs a warning and returns a blank sprite.</summary>
     public static Sprite Of(string name)
     {
         if (Known.Value.TryGetValue(name, out var known))

@@ -1,8 +1,8 @@
 namespace Driftrow.Widgets;
 
 /// <summary>
-/// How screens and bubbles come and go: the object named "Window" pops up, its "Ribbon" and "Close" button a moment later,
-/// and "Panel" with everything on it fades. Each part is optional.
+/// Show and hide animations for screens and speech bubbles: the object named "Window" pops up, its "Ribbon" and "Close" button follow a
+/// moment later, and the whole "Panel" fades. Each part is optional.
 /// </summary>
 public static class InterfaceStates
 {
@@ -19,7 +19,7 @@ public static class InterfaceStates
     public static AnimatorController Bubble { get; } =
         ShowAndHide<CharacterDialog>(d => d.OnShowAnimationFinished(), d => d.OnHideAnimationFinished());
 
-    /// <summary>A boat in a picture, on calm water.</summary>
+    /// <summary>The bobbing animation of the boat illustration.</summary>
     public static AnimatorController Boat { get; } = new(new AnimatorState(Idle, new Clip(3, Ride, loops: true))) { IsUnscaled = true };
 
     private static void Ride(Rig rig, float time) =>
@@ -50,9 +50,9 @@ public static class InterfaceStates
         rig["Window"].Scale(1 - (0.14f * time * time)).Move(0, -50 * time * time);
     }
 
-    /// <summary>The time of a movement that begins later and ends together with the others.</summary>
+    /// <summary>Normalized time for an animation that starts late and ends together with the others.</summary>
     private static float Later(float time, float start) => Math.Clamp((time - start) / (1 - start), 0, 1);
 
-    /// <summary>From 1 to 0, a little past it, and back.</summary>
+    /// <summary>Eases from 1 to 0 with a small overshoot.</summary>
     private static float Spring(float time) => (1 - time) * MathF.Cos(time * MathF.PI * 1.15f);
 }

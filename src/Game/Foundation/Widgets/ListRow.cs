@@ -2,13 +2,13 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Widgets;
 
-/// <summary>A line of a shop or upgrade list: a picture, a title with details below, and at the right what can be pressed.</summary>
+/// <summary>A row of a shop or upgrade list: an icon, a title with details below it, and buttons on the right.</summary>
 public sealed class ListRow : UiElement
 {
     private Label title = null!;
     private Label details = null!;
 
-    /// <summary>For those who write texts themselves.</summary>
+    /// <summary>The title label, for callers that set its text later.</summary>
     public Label TitleLabel => title;
 
     public Label DetailsLabel => details;

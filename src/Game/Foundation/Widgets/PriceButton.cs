@@ -2,16 +2,16 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Widgets;
 
-/// <summary>A button that says what it costs.</summary>
+/// <summary>A button that shows a price.</summary>
 public sealed class PriceButton : Button
 {
     private Label price = null!;
     private Image currency = null!;
 
-    /// <summary>For those who write prices.</summary>
+    /// <summary>The price label, for callers that set its text later.</summary>
     public Label PriceLabel => price;
 
-    /// <summary>To be hidden where no money is asked for.</summary>
+    /// <summary>The coin icon; hide it when the label shows no price.</summary>
     public SceneObject CurrencyIcon => currency.Object;
 
     public static PriceButton Of(string price, Action? clicked, ButtonLook? look = null)

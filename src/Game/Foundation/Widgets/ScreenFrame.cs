@@ -2,14 +2,14 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Widgets;
 
-/// <summary>The frame of every screen: a canvas, a shade over the game, and the window that pops up above it.</summary>
+/// <summary>Builds the structure common to all screens: a canvas, a backdrop over the game, and a window above it.</summary>
 public static class ScreenFrame
 {
     /// <summary>Builds a screen around its window, hidden until it is shown. The back key presses its close button.</summary>
     /// <param name="name">Name of the screen's object.</param>
-    /// <param name="window">What the player sees, placed by its anchors; the middle unless it says otherwise.</param>
-    /// <param name="order">Screens of a higher order lie above those of a lower one.</param>
-    /// <param name="backdrop">What lies between the window and the game.</param>
+    /// <param name="window">The screen's content, positioned by its anchors; centred by default.</param>
+    /// <param name="order">The sort order; higher screens are drawn above lower ones.</param>
+    /// <param name="backdrop">The backdrop between the window and the game.</param>
     public static T Of<T>(string name, UiElement window, int order = 10, Backdrop backdrop = Backdrop.Shade)
         where T : UIBaseScreen, new()
     {
@@ -26,7 +26,7 @@ public static class ScreenFrame
         });
     }
 
-    /// <summary>It reaches beyond the window, so that no edge stays bright.</summary>
+    /// <summary>Builds the backdrop, which extends beyond the canvas so that no edge is left uncovered.</summary>
     private static UiElement? Behind(Backdrop backdrop) =>
         backdrop == Backdrop.None
             ? null

@@ -2,12 +2,12 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Widgets;
 
-/// <summary>A picture of a boat that rides on the waves, for screens that speak of no thing in the game.</summary>
+/// <summary>An illustration of a boat on the sea, for screens that have no specific item to show.</summary>
 public static class Seascape
 {
     private const float Radius = 44;
 
-    /// <summary>How much of the picture is water.</summary>
+    /// <summary>The fraction of the illustration's height that is water.</summary>
     private const float Water = 0.3f;
 
     private static readonly BoxLook Sky = new()

@@ -3,15 +3,14 @@ using static Driftrow.Engine.Ui.UiBuilder;
 namespace Driftrow.Widgets;
 
 /// <summary>
-/// The game's own building blocks. Every screen is made of these, so that all look like one hand's work. Meant for
-/// <c>using static</c>, beside <see cref="Building"/>.
+/// The shared UI widgets that give all screens a consistent look. Intended for <c>using static</c>, together with <see cref="Building"/>.
 /// </summary>
 public static class Widget
 {
     /// <summary>The layer of the raft's signs, which the overlay camera shows.</summary>
     public const string SignLayer = "Signs";
 
-    /// <summary>The game's panel: a bright plate with its title on a ribbon that stands out at the top.</summary>
+    /// <summary>The standard panel: a light background with its title on a ribbon across the top edge.</summary>
     public static Panel Ribboned(string title, params ReadOnlySpan<UiElement?> children)
     {
         var panel = Make<Panel>("Panel").WithLook(Style.Panel).Padded((Style.PanelPadding, 76, Style.PanelPadding, Style.PanelPadding));
@@ -39,7 +38,7 @@ public static class Widget
             .Padded(0)
             .With(b => b.MinHeight = 0);
 
-    /// <summary>A small button that leads to the one before or after.</summary>
+    /// <summary>A small previous or next button.</summary>
     public static Button ArrowButton(bool toRight, Action? clicked) =>
         Button(ButtonLook.Bare, clicked, Chevron(toRight, 60))
             .Named(toRight ? "right" : "left")
@@ -48,7 +47,7 @@ public static class Widget
             .Padded(0)
             .With(b => b.MinHeight = 0);
 
-    /// <summary>A white angle that points to a side.</summary>
+    /// <summary>A white chevron that points left or right.</summary>
     public static UiElement Chevron(bool toRight, float size)
     {
         var look = new BoxLook
@@ -72,12 +71,12 @@ public static class Widget
     public static Button CloseButton(Action? clicked) =>
         IconButton("cross", clicked, Style.Coral).Named("Close").Sized(92, 92).At(Anchors.TopRight, 18, 18);
 
-    /// <summary>A button with a text, and an icon before it if wanted.</summary>
+    /// <summary>A button with a label and an optional icon before it.</summary>
     public static Button TextButton(string text, ButtonLook look, Action? clicked, string? icon = null) =>
         Button(look, clicked, icon == null ? null : Picture(Icons.Of(icon), 84), Text(text, Style.On(look)).With(t => t.Wraps = false))
             .Named(text);
 
-    /// <summary>A small pill with a picture and a short text, for things that are many.</summary>
+    /// <summary>A compact pill with an icon and a short label.</summary>
     public static UiElement Chip(Sprite? picture, string text, out Image icon, out Label label) =>
         Row(Picture(picture, 64).Out(out icon), Text(text, Style.Heading).With(t => t.Wraps = false).Out(out label))
             .Named("Chip")
@@ -85,13 +84,13 @@ public static class Widget
             .Padded((12, 4, 22, 4))
             .Spaced(6);
 
-    /// <summary>A hand that taps on what lies above it.</summary>
+    /// <summary>An animated hand that taps on the element above it.</summary>
     public static UiElement PointingHand() =>
         Picture(Icons.Of("hand"), 130)
             .Named("Hand")
             .With(static hand => hand.Object.Add<Animator>(static a => a.Controller = HudStates.Hand));
 
-    /// <summary>A round red mark with a number or sign, at the upper right corner of what it is put into.</summary>
+    /// <summary>A round red badge with a number or symbol, at the top right corner of its parent.</summary>
     public static UiElement Badge(string text = "!") =>
         Row(Text(text, Style.OnBadge).With(t => t.Wraps = false))
             .Named("Badge")
@@ -101,8 +100,8 @@ public static class Widget
             .Aligned(Justify.Center)
             .At(Anchors.TopRight, 14, 14);
 
-    /// <summary>A sign in the world, as above a building; it faces the camera, or lies flat on the ground.</summary>
-    /// <param name="place">Where it stands, seen from the parent.</param>
+    /// <summary>A world-space sign, such as one above a building. It faces the camera or lies flat on the ground.</summary>
+    /// <param name="place">Position relative to the parent.</param>
     /// <param name="isOverlay">Whether an upright sign is hidden with the raft's signs during close-ups and mini-games.</param>
     public static Canvas Sign(Transform parent, Vector3 place, UiElement content, bool liesFlat = false, bool isOverlay = true)
     {

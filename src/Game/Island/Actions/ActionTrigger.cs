@@ -1,10 +1,10 @@
-/// <summary>Turns the presence of a character into an action, such as harvesting or selling.</summary>
+/// <summary>Starts an action, such as harvesting or selling, for characters that are inside its zone.</summary>
 public sealed class ActionTrigger : Component
 {
-    /// <summary>May this character use the trigger at all?</summary>
+    /// <summary>Decides whether a character may use the trigger at all.</summary>
     public Func<BaseCharacter, bool> onAllowUse = static _ => true;
 
-    /// <summary>May this character begin now?</summary>
+    /// <summary>Decides whether a character may begin the action now.</summary>
     public Func<BaseCharacter, bool> onAllowBegin = static _ => true;
 
     public Action<BaseCharacter> onBegin = static _ => { };
@@ -39,7 +39,7 @@ public sealed class ActionTrigger : Component
         return this;
     }
 
-    /// <summary>Adds to the handlers that are there.</summary>
+    /// <summary>Adds begin and end handlers, keeping the existing ones.</summary>
     public ActionTrigger SetupBeginEnd(Action<BaseCharacter>? begin, Action<BaseCharacter>? end)
     {
         onBegin += begin;
@@ -80,7 +80,7 @@ public sealed class ActionTrigger : Component
 
     public bool HasUser(BaseCharacter character) => users.Contains(character) || activeUser == character;
 
-    /// <summary>Lets a character begin now, if it may. The character's runner asks; see <see cref="CharacterActions"/>.</summary>
+    /// <summary>Begins the action for a character, if allowed. Called by <see cref="CharacterActions"/>.</summary>
     public bool Begin(BaseCharacter character)
     {
         if (!isActive || !useable || !onAllowBegin(character))
@@ -89,7 +89,7 @@ public sealed class ActionTrigger : Component
             return false;
         activeUser = character;
         Guard.Raise(onBegin, character);
-        // The owner may have switched it off just now.
+        // A begin handler may have disabled the trigger.
         if (!isActive || !useable)
             return false;
         character.actions?.BeginActivity(this, animation);
@@ -97,12 +97,12 @@ public sealed class ActionTrigger : Component
     }
 
     /// <summary>
-    /// Ends a character's action and offers the trigger to whoever stands in it, the same character included. So a begin
-    /// handler must not call it.
+    /// Ends a character's action and offers the trigger to all characters in its zone, including the same one. A begin handler must
+    /// therefore not call it.
     /// </summary>
     public void End(BaseCharacter character)
     {
-        // Who only waited, or was destroyed, leaves the one at work alone.
+        // Ending a character that was only waiting must not clear the active user.
         if (activeUser == character || !activeUser.IsAlive())
             activeUser = null;
         Guard.Raise(onEnd, character);
@@ -118,7 +118,7 @@ public sealed class ActionTrigger : Component
         );
     }
 
-    /// <summary>The owner's switch: on offers the trigger to those who stand in it, off ends their actions.</summary>
+    /// <summary>Enabling offers the trigger to the characters in its zone; disabling ends their actions.</summary>
     public void SetActive(bool active)
     {
         isActive = active;
@@ -133,7 +133,9 @@ public sealed class ActionTrigger : Component
         );
     }
 
-    /// <summary>A second switch, independent of the first. On, it asks nobody for permission.</summary>
+    /// <summary>
+    /// A second enable flag, independent of <see cref="SetActive"/>. Enabling it offers the trigger without checking <see cref="IsFor"/>.
+    /// </summary>
     public void SetUseActive(bool active)
     {
         useable = active;
@@ -152,7 +154,7 @@ public sealed class ActionTrigger : Component
 
     public void Resume() => SetActive(true);
 
-    /// <summary>Whether a character may use the trigger at all: by its own means, and by the owner's word.</summary>
+    /// <summary>Whether the character supports this action and <see cref="onAllowUse"/> accepts it.</summary>
     internal bool IsFor(BaseCharacter character) => character.actions?.CanDoActivity(action) == true && onAllowUse(character);
 
     protected override void OnDestroyed()
@@ -161,7 +163,7 @@ public sealed class ActionTrigger : Component
             activeUser.actions?.EndActivity(this);
     }
 
-    /// <summary>Handlers begin, end and leave meanwhile, so those who are gone when their turn comes are left out.</summary>
+    /// <summary>Calls back for each user. Handlers may change the list, so users that are removed during the loop are skipped.</summary>
     private void ForEachUser(Action<ActionTrigger, BaseCharacter> call)
     {
         users.RemoveAll(static user => !user.IsAlive());

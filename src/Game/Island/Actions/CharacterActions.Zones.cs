@@ -1,4 +1,4 @@
-/// <summary>Notices when the character enters and leaves the zones of triggers, and passes its hits on.</summary>
+/// <summary>Tracks the trigger zones that the character enters and leaves, and forwards its animation hit events.</summary>
 public sealed partial class CharacterActions
 {
     /// <summary>The zones the character stands in.</summary>
@@ -30,7 +30,7 @@ public sealed partial class CharacterActions
             Leave(zone);
     }
 
-    /// <summary>Nobody else would tell the triggers that a destroyed character has left them.</summary>
+    /// <summary>Leaves all zones explicitly, since a destroyed character gets no contact events.</summary>
     protected override void OnDestroyed()
     {
         foreach (var zone in hitColliders)
@@ -55,7 +55,7 @@ public sealed partial class CharacterActions
         }
     }
 
-    /// <summary>The owner may have changed its model at work, and the new one goes on with it.</summary>
+    /// <summary>Subscribes to the owner's new animation component, and resumes the current action's animation on it.</summary>
     private void TakeUpAnimation()
     {
         if (owner?.animation is not { } animation)

@@ -5,7 +5,7 @@ public sealed partial class CharacterActions : Component
     public BaseCharacter? owner;
     public ActionTrigger? currentAction;
 
-    /// <summary>Triggers the character stands in and waits for, in the order it came to them.</summary>
+    /// <summary>Triggers that the character is waiting for, in the order it entered them.</summary>
     public readonly List<ActionTrigger> queuedActions = [];
 
     public enum Action
@@ -40,14 +40,14 @@ public sealed partial class CharacterActions : Component
             queuedActions.Add(trigger);
     }
 
-    /// <summary>Called by a trigger that the owner has begun.</summary>
+    /// <summary>Called by a trigger when this character begins its action.</summary>
     public void BeginActivity(ActionTrigger trigger, CharacterAnimation.Type type)
     {
         currentAction = trigger;
         ShowWork(trigger, type);
     }
 
-    /// <summary>Called by a trigger that the owner has ended.</summary>
+    /// <summary>Called by a trigger when this character's action ends.</summary>
     public void EndActivity(ActionTrigger trigger)
     {
         if (currentAction != trigger)
@@ -57,7 +57,7 @@ public sealed partial class CharacterActions : Component
         SwitchToNextQueuedAction();
     }
 
-    /// <summary>Begins the first waiting trigger that accepts; those that refuse keep waiting.</summary>
+    /// <summary>Begins the first queued trigger that accepts the character; the others stay queued.</summary>
     public void SwitchToNextQueuedAction()
     {
         if (currentAction.IsAlive() || owner == null || queuedActions.Count == 0)

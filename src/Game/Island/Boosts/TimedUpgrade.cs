@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>A bonus that lasts for a while.</summary>
+/// <summary>A boost that lasts for a limited time.</summary>
 public sealed class TimedUpgrade
 {
     public readonly EventList onBegin = new();
@@ -12,30 +12,30 @@ public sealed class TimedUpgrade
     public string affectDescription = "";
     public Sprite? icon;
 
-    /// <summary>Extending goes no further than this; 0 means no end.</summary>
+    /// <summary>The cap on the remaining time when the boost is extended; 0 means none.</summary>
     public double maxSeconds = 600;
 
     public bool isActive;
     public bool isPermament;
 
-    /// <summary>When it was planned to end; <see cref="remainingTime"/> decides.</summary>
+    /// <summary>The planned end time. Expiry depends only on <see cref="remainingTime"/>.</summary>
     public string endTime = "";
 
     public double remainingTime;
 
-    /// <summary>Now, when there is no readable date.</summary>
+    /// <summary>Parses <see cref="endTime"/>; returns the current time if it is invalid.</summary>
     public DateTime GetEndTime() => DateTime.TryParse(endTime, CultureInfo.InvariantCulture, out var planned) ? planned : Clock.Now;
 
     public double GetSecondsLeft() => remainingTime;
 
-    /// <summary>Minutes and seconds.</summary>
+    /// <summary>The remaining time as "m:ss".</summary>
     public string GetTimeLeftString()
     {
         var left = TimeSpan.FromSeconds(Math.Max(0, remainingTime));
         return $"{left.Minutes:D1}:{left.Seconds:D2}";
     }
 
-    /// <summary>Starts it, or adds to what is left of it.</summary>
+    /// <summary>Starts the boost, or extends it if it is active.</summary>
     internal void Run(double seconds, bool permanent)
     {
         isPermament = permanent;

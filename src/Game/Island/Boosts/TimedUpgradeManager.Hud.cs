@@ -1,6 +1,6 @@
 using Code.ZPSDKControllers;
 
-/// <summary>How the boosts show on the HUD: a row for each that runs, and two buttons that offer one.</summary>
+/// <summary>The boosts on the HUD: a row for each active boost, and two offer buttons.</summary>
 public sealed partial class TimedUpgradeManager
 {
     private const double GoldenHarvestTime = 60;
@@ -8,7 +8,7 @@ public sealed partial class TimedUpgradeManager
     /// <summary>The rows of running boosts.</summary>
     public ListRows<UITimedBoosterItem>? list;
 
-    /// <summary>Holds the two buttons.</summary>
+    /// <summary>The panel with the two offer buttons.</summary>
     public SceneObject? uiOffersPanel;
 
     public Color bonusInactiveButtonColor;
@@ -24,7 +24,7 @@ public sealed partial class TimedUpgradeManager
     public Animator? outlineAnimDoubleIncome;
     public float timeSinceLastDoubleIncome;
 
-    /// <summary>Seconds after which an offer that nobody takes draws attention to itself.</summary>
+    /// <summary>Seconds after which an unused offer button pulses.</summary>
     public float timeInactiveToPulse = 70;
 
     public void RebuildUI()
@@ -39,7 +39,7 @@ public sealed partial class TimedUpgradeManager
 
     public void ClearUI() => list?.Clear();
 
-    /// <summary>Those that show on their button need no row.</summary>
+    /// <summary>Adds a HUD row for a boost, unless its offer button already shows the timer.</summary>
     public void AddUIItem(TimedUpgrade upgrade)
     {
         var hasButton = upgrade.id switch

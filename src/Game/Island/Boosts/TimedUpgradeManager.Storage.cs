@@ -4,7 +4,7 @@ public sealed partial class TimedUpgradeManager
 
     public void Save() => Preferences.SetText(Key, RecordJson.Write(new SaveFile { data = upgrades }));
 
-    /// <summary>Takes up which boosts run and for how long, without telling anybody.</summary>
+    /// <summary>Restores the active boosts and their remaining time, without raising events.</summary>
     public void Load()
     {
         if (!StoredText.TryRead<SaveFile>(Preferences.GetText(Key), out var stored) || stored == null)

@@ -6,7 +6,7 @@ public sealed partial class TimedUpgradeManager : Component
     private const float SpeedBonus = 0.5f;
     private const double LongestHarvest = 300;
 
-    /// <summary>Those of the scene; one for the harvest of each resource joins them.</summary>
+    /// <summary>The boosts defined by the scene, plus a harvest boost for each resource that is added on creation.</summary>
     public List<TimedUpgrade> upgrades = [];
 
     private double lastTick;
@@ -74,7 +74,7 @@ public sealed partial class TimedUpgradeManager : Component
         goldenToolButton.OrNull()?.SetActive(RemoteParameters.useUniversalGoldenHarvest);
     }
 
-    /// <summary>What was running when the game was left takes effect again, once everybody is there.</summary>
+    /// <summary>Reapplies the boosts restored from the save, after all other components have started.</summary>
     protected override void OnStarted()
     {
         var running = upgrades.FindAll(static boost => boost.isActive);

@@ -18,6 +18,6 @@ public class Building : Component
     /// <summary>The tile that holds the building.</summary>
     public BaseWorldSegment? segment => tile.IsAlive() ? tile : tile = GetInParents<BaseWorldSegment>();
 
-    /// <summary>What it adds to the price of its tile.</summary>
+    /// <summary>The amount that the building adds to the price of its tile.</summary>
     public virtual float unlockCost => 0;
 }

@@ -1,4 +1,4 @@
-/// <summary>A building with a menu, in which things are bought.</summary>
+/// <summary>A building with a purchase menu.</summary>
 public abstract class Hut : Building
 {
     /// <summary>Shown while something here can be bought.</summary>
@@ -6,7 +6,7 @@ public abstract class Hut : Building
 
     protected abstract UIHutScreen? Menu { get; }
 
-    /// <summary>Brings the signs at the hut up to date.</summary>
+    /// <summary>Updates the hut's signs and prompts.</summary>
     public abstract void RefreshWorldUI();
 
     protected abstract void ShowMenu();
@@ -25,7 +25,7 @@ public abstract class Hut : Building
 
     protected override void OnDestroyed() => Currencies.money.onChanged.Remove(RefreshWorldUI);
 
-    /// <summary>Whether somebody can harvest a resource: a producer of it stands on an owned tile.</summary>
+    /// <summary>Whether a resource can be harvested, that is, whether an owned tile has a producer of it.</summary>
     protected static bool IsHarvested(ResourceManager.Type resource) => ResourceManager.GetData(resource) is { resourceUnlocked: true };
 
     private void OpenMenu()
@@ -36,7 +36,7 @@ public abstract class Hut : Building
 
     private void CloseMenu()
     {
-        // The menu may have gone on to another hut.
+        // The menu may be showing another hut by now.
         if (Menu is { isVisible: true } menu && menu.building == this)
             menu.Hide();
     }

@@ -1,7 +1,7 @@
 /// <summary>Shows on a model how full a producer is.</summary>
 public sealed class ProductionAnimation : Component
 {
-    /// <summary>Shares such as 0.9 are inexact, which must not cost or add a whole part.</summary>
+    /// <summary>Tolerance that keeps floating-point error in fractions such as 0.9 from adding or dropping a part.</summary>
     private const float Rounding = 1e-4f;
 
     public AnimationType animationType = AnimationType.SCALE_MODEL;
@@ -26,8 +26,8 @@ public sealed class ProductionAnimation : Component
         CREATE_PICKUP = 5,
     }
 
-    /// <param name="dt">From 0 to 1.</param>
-    /// <param name="resource">What loose pickups hold.</param>
+    /// <param name="dt">The fill level, from 0 to 1.</param>
+    /// <param name="resource">The resource that spawned pickups contain.</param>
     public void SetDelta(float dt, ResourceManager.Type resource)
     {
         var count = addModels.Count;
@@ -81,7 +81,7 @@ public sealed class ProductionAnimation : Component
         }
     }
 
-    /// <summary>Throws a loose copy of a part into the air, to be picked up.</summary>
+    /// <summary>Spawns a copy of a part as a pickup and throws it in a random direction.</summary>
     private void ThrowOut(SceneObject part, ResourceManager.Type resource)
     {
         if (part.GetInChildren<MeshRenderer>(includeInactive: true) is not { } seen)

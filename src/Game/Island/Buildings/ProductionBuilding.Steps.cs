@@ -1,11 +1,11 @@
 using Code.ZPSDKControllers;
 
-/// <summary>What pens and fields do in their own way.</summary>
+/// <summary>The production and harvest steps, which pens and fields override.</summary>
 public partial class ProductionBuilding
 {
     private const float IconHeight = 2;
 
-    /// <summary>When the last unit was made, on the game clock.</summary>
+    /// <summary>The game time at which the last unit was produced.</summary>
     private double lastProduce;
 
     public virtual void Begin(BaseCharacter user)
@@ -21,7 +21,7 @@ public partial class ProductionBuilding
 
     public virtual float GetHarvestSpeed(BaseCharacter user) => user.GetHarvestSpeed(resourceType);
 
-    /// <summary>One hit of a character.</summary>
+    /// <summary>Applies one harvest hit by a character.</summary>
     public virtual void DoHarvest(BaseCharacter user)
     {
         if (user == Player.instance && user.inventory is { isFull: true })
@@ -65,7 +65,7 @@ public partial class ProductionBuilding
 
     public virtual void OnProductionComplete() => onProductionComplete.Invoke();
 
-    /// <summary>Gives a harvested amount to the character at work.</summary>
+    /// <summary>Gives a harvested amount to the active user.</summary>
     public virtual void OnHarvest(int amount)
     {
         var credited = isHarvestBoosted ? amount * 2 : amount;
@@ -131,7 +131,7 @@ public partial class ProductionBuilding
         objects.Remove(this);
     }
 
-    /// <summary>Joins the registry with a trigger that stays closed until there is something to take.</summary>
+    /// <summary>Registers the producer and sets up its trigger, which stays disabled until there is something to harvest.</summary>
     protected void Register(ActionTrigger trigger)
     {
         objects.Add(this);
@@ -151,7 +151,7 @@ public partial class ProductionBuilding
             Object.Add<GoldenToolSpawner>(s => s.building = this);
     }
 
-    /// <summary>The producer is empty: it closes, and begins again after a while.</summary>
+    /// <summary>Disables harvesting of the emptied producer and restarts production after a cooldown.</summary>
     protected void Rest()
     {
         action.SetActive(false);
@@ -170,7 +170,9 @@ public partial class ProductionBuilding
             animation.OverrideEquippedObject(tool);
     }
 
-    /// <summary>Large producers rest, the longer the better their resource; small ones begin again at once.</summary>
+    /// <summary>
+    /// The cooldown after a harvest, which grows with the resource tier. It is 0 for producers that hold fewer than 15 units.
+    /// </summary>
     private float RestTime()
     {
         var rank = Math.Clamp(ResourceManager.GetData(resourceType)?.tierDt ?? 0, 0, 1);

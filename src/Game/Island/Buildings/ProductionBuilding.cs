@@ -1,4 +1,4 @@
-/// <summary>Makes one resource over time, to be harvested hit by hit.</summary>
+/// <summary>A building that produces one resource over time, to be harvested hit by hit.</summary>
 public partial class ProductionBuilding : Building
 {
     private static readonly PerHost<List<ProductionBuilding>> all = new(static () => []);
@@ -6,7 +6,7 @@ public partial class ProductionBuilding : Building
     public ResourceManager.Type resourceType;
     public CharacterAnimation.Type characterHarvestAnimation;
 
-    /// <summary>Units it holds.</summary>
+    /// <summary>The number of units it holds when full.</summary>
     public int maxProduction = 10;
 
     /// <summary>Seconds of game time from empty to full.</summary>
@@ -15,7 +15,7 @@ public partial class ProductionBuilding : Building
     public int minHarvestYield = 1;
     public int maxHarvestYield = 1;
 
-    /// <summary>Seconds of real time before an emptied producer begins again. Reckoned at the start, except for wood.</summary>
+    /// <summary>Seconds of real time before an emptied producer restarts. Computed at start, except for wood.</summary>
     public float timeToProductionAfterHarvest = 10;
 
     public Transform? defaultHarvestPoint;
@@ -23,7 +23,7 @@ public partial class ProductionBuilding : Building
     public ProductionAnimation? productionAnimation;
     public ProductionAnimation? harvestAnimation;
 
-    /// <summary>Shown while it is full.</summary>
+    /// <summary>The prompt shown while the producer is full.</summary>
     public SceneObject? UIHarvestPrompt;
 
     public readonly EventList onBeginProduction = new();
@@ -39,7 +39,7 @@ public partial class ProductionBuilding : Building
         HARVESTING = 1,
     }
 
-    /// <summary>The live producers, in the order they came.</summary>
+    /// <summary>All registered producers, in order of registration.</summary>
     public static List<ProductionBuilding> objects => all.Value;
 
     /// <summary>Where characters stand to harvest.</summary>
@@ -51,15 +51,15 @@ public partial class ProductionBuilding : Building
 
     public int currentProduction { get; protected set; }
 
-    /// <summary>False while an emptied producer rests.</summary>
+    /// <summary>False during the cooldown after a harvest.</summary>
     public bool allowProduction { get; protected set; } = true;
 
-    /// <summary>When units were last taken by a hit, on the game clock.</summary>
+    /// <summary>The game time of the last harvest hit.</summary>
     public double lastHarvest { get; private set; }
 
     public bool hasProduct => currentProduction > 0;
 
-    /// <summary>How full it is, from 0 to 1.</summary>
+    /// <summary>The fill level, from 0 to 1.</summary>
     public float productionDt => (float)currentProduction / maxProduction;
 
     public override float unlockCost => ResourceManager.GetData(resourceType)?.unlockValue ?? 0;
@@ -70,10 +70,10 @@ public partial class ProductionBuilding : Building
         || TimedUpgradeManager.Get($"harvest_{resourceType}") is { isActive: true };
 
     /// <summary>The nearest producer of a resource on an owned tile.</summary>
-    /// <param name="target">Nearest to this place.</param>
-    /// <param name="resource">What it must produce.</param>
-    /// <param name="mustBeHarvestable">Whether there must be something to take, and nobody at work.</param>
-    /// <param name="ignoreUser">Whose work does not count.</param>
+    /// <param name="target">The position to measure from.</param>
+    /// <param name="resource">The resource to look for.</param>
+    /// <param name="mustBeHarvestable">Whether the producer must have stock and no character harvesting it.</param>
+    /// <param name="ignoreUser">A character to ignore when checking whether the producer is in use.</param>
     public static ProductionBuilding? FindNearest(
         Vector3 target,
         ResourceManager.Type resource,
@@ -105,7 +105,7 @@ public partial class ProductionBuilding : Building
 
     public bool IsHarvesting(BaseCharacter character) => action.activeUser == character;
 
-    /// <summary>Fills it at once, whatever it was doing.</summary>
+    /// <summary>Fills the producer immediately, regardless of its state.</summary>
     public void ProduceAll()
     {
         action.SetActive(false);
@@ -119,7 +119,7 @@ public partial class ProductionBuilding : Building
         action.SetActive(true);
     }
 
-    /// <summary>A tile was created: perhaps the one below this producer, and the first of its resource.</summary>
+    /// <summary>Checks whether the resource is newly unlocked, if the created tile is this producer's.</summary>
     public void CheckUnlock(BaseWorldSegment segment)
     {
         if (segment == this.segment)

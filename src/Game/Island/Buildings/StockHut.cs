@@ -1,12 +1,12 @@
-/// <summary>A hut with a stock of its own, which also works while the game is closed.</summary>
+/// <summary>A hut with its own inventory that also produces while the game is closed.</summary>
 public abstract class StockHut : Hut
 {
     private const float IconHeight = 2;
 
-    /// <summary>Seconds between two stamps during play: less than the shortest absence that is credited.</summary>
+    /// <summary>Seconds between saves of the offline timestamp during play; shorter than the minimum credited absence.</summary>
     private const double StampInterval = 15;
 
-    /// <summary>Lists the stock at the hut.</summary>
+    /// <summary>The list of the stock that is shown at the hut.</summary>
     public UIInventoryDisplay? inventoryDisplay;
 
     public SimpleOfflineEarnings offlineEarnings = null!;
@@ -16,13 +16,13 @@ public abstract class StockHut : Hut
     private bool isAway;
     private double lastStamp;
 
-    /// <summary>What the stored names of this kind of hut begin with.</summary>
+    /// <summary>The prefix of the storage keys for this kind of hut.</summary>
     protected abstract string Prefix { get; }
 
-    /// <summary>Credits what was made in the hours away.</summary>
+    /// <summary>Adds the goods produced while the player was away.</summary>
     public abstract void OnOfflineEarnings(double hours);
 
-    /// <summary>Lets the player see and hear that it gets something.</summary>
+    /// <summary>Plays the sound and the flying icon for goods given to the player.</summary>
     protected void ShowGift(ResourceManager.Type resource, int amount, Player player)
     {
         if (!player.IsAlive())
@@ -31,7 +31,7 @@ public abstract class StockHut : Hut
         FXManager.MakeResource(resource, amount, Transform.Position, player.Transform.Position, IconHeight);
     }
 
-    /// <summary>Takes up everything that the hut handles.</summary>
+    /// <summary>Initializes the hut's recipes or collections.</summary>
     protected abstract void Open();
 
     protected override void OnCreated()
@@ -51,7 +51,7 @@ public abstract class StockHut : Hut
         offlineEarnings.CheckOfflineTime();
     }
 
-    /// <summary>A killed app stamps nothing, so without this the time played would be credited as time away.</summary>
+    /// <summary>Saves the timestamp periodically. Otherwise, after the app is killed, play time would be credited as time away.</summary>
     protected override void OnLateFrame()
     {
         if (isAway || !completedFirstLaunch || Clock.Realtime - lastStamp < StampInterval)
@@ -66,7 +66,7 @@ public abstract class StockHut : Hut
 
     protected override void OnAppFocus(bool focused)
     {
-        // A starting app gains the focus too.
+        // Ignore the focus event that is raised at launch.
         if (completedFirstLaunch)
             NoteTime(isLeaving: !focused);
     }

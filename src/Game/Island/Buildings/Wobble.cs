@@ -1,6 +1,6 @@
 /// <summary>
-/// Lets a producer's model give way at every stroke, and stretch when it is full. It belongs on a model whose size nothing
-/// else changes, and costs nothing while it rests.
+/// Squashes and stretches a producer's model on each harvest hit and when it becomes full. Nothing else may scale that model. The component
+/// is disabled while idle.
 /// </summary>
 public sealed class Wobble : Component
 {
@@ -11,7 +11,7 @@ public sealed class Wobble : Component
     private float time;
     private Vector3? restSize;
 
-    /// <summary>Presses the model flat; it springs back by itself.</summary>
+    /// <summary>Starts the squash animation, which returns to the original scale.</summary>
     public void Play()
     {
         restSize ??= Transform.LocalScale;

@@ -1,4 +1,4 @@
-/// <summary>The base of everybody who walks the world.</summary>
+/// <summary>The base class of all characters.</summary>
 public abstract class BaseCharacter : Component
 {
     public CharacterManager.Characters characterID;
@@ -7,18 +7,18 @@ public abstract class BaseCharacter : Component
     /// <summary>Raised when the animation component is set or replaced.</summary>
     public readonly EventList onSetAnimaton = new();
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Walking speed in units per second.</summary>
     [Range(1, 15)]
     public float speed = 5;
 
     [Range(0.25f, 5)]
     public float harvestSpeedModifier = 1;
 
-    /// <summary>A factor set by zones for as long as the character is inside.</summary>
+    /// <summary>A speed multiplier that zones set while the character is inside.</summary>
     [Range(0.1f, 3)]
     public float speedModifier = 1;
 
-    /// <summary>Shares added to the speed.</summary>
+    /// <summary>Speed bonuses as fractions of the base speed; they add up.</summary>
     public readonly List<float> activeSpeedBoosts = [];
 
     public CharacterDialog? thoughts;
@@ -44,10 +44,10 @@ public abstract class BaseCharacter : Component
 
     public virtual bool CanHarvest(ResourceManager.Type resource) => true;
 
-    /// <summary>Turns to a place without looking up or down.</summary>
+    /// <summary>Turns to face a position, around the vertical axis only.</summary>
     public virtual void LookAt(Vector3 position) => Transform.LookAt(position with { Y = Transform.Position.Y });
 
-    /// <summary>Takes the animation of another model.</summary>
+    /// <summary>Replaces the animation component, as after a model swap.</summary>
     public virtual void UpdateAnimation(CharacterAnimation newAnimation)
     {
         animation?.onAnimationHit.RemoveAll();
@@ -81,7 +81,7 @@ public abstract class BaseCharacter : Component
         onSetAnimaton.Invoke();
     }
 
-    /// <summary>What is stored of a character.</summary>
+    /// <summary>The saved state of a character.</summary>
     private sealed class Place
     {
         public Vector3 position;

@@ -18,21 +18,21 @@ public sealed partial class CharacterAnimation
         NET_THROW = 13,
     }
 
-    /// <summary>How one type is shown.</summary>
+    /// <summary>The animator state, tools and speed for one animation type.</summary>
     public sealed class Data
     {
         public Type type;
 
-        /// <summary>The animator's state.</summary>
+        /// <summary>Name of the animator state to play.</summary>
         public string sequenceName = "";
 
         public SceneObject? rightHandEquip;
         public SceneObject? rightHandEquipGolden;
 
-        /// <summary>Takes the tool's place for the current action.</summary>
+        /// <summary>Replaces the tool for the current action.</summary>
         public SceneObject? overrideEquip;
 
-        /// <summary>0 or less plays at speed 1.</summary>
+        /// <summary>Playback speed; 0 or less means 1.</summary>
         public float speed = -1;
     }
 }

@@ -1,14 +1,14 @@
 using Driftrow.Content.Models.Animals;
 
-/// <summary>Plays a character's animations by what they mean, with the right tool in hand.</summary>
+/// <summary>Plays a character's animations by type and shows the matching tool in its hand.</summary>
 public sealed partial class CharacterAnimation : Component, IAnimationListener
 {
-    /// <summary>Up to this speed a character stands.</summary>
+    /// <summary>At or below this speed, a character counts as standing still.</summary>
     private const float StandingSpeed = 0.1f;
 
     public List<Data> data = [];
 
-    /// <summary>Stand in the idle state, instead of telling the animator the speed.</summary>
+    /// <summary>Whether to play the idle state when standing, instead of setting the animator's "Speed" parameter.</summary>
     public bool useIdleAnimation;
 
     /// <summary>The action that the character returns to when it stands.</summary>
@@ -19,13 +19,13 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
     private Animator anim = null!;
     private SceneObject? currentRightHandObject;
 
-    /// <summary>A single stroke is played, which nothing interrupts.</summary>
+    /// <summary>Whether an uninterruptible hit animation is playing.</summary>
     private bool forcePlaying;
 
-    /// <summary>The action that began during the stroke and follows it.</summary>
+    /// <summary>The action requested during the hit animation, to be played after it.</summary>
     private Data? next;
 
-    /// <param name="type">What to play.</param>
+    /// <param name="type">The animation to play.</param>
     /// <param name="isBase">Whether the character returns to it whenever it stands.</param>
     public void SetAnimation(Type type, bool isBase)
     {
@@ -50,7 +50,7 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
             entry.speed = speed;
     }
 
-    /// <summary>Called in every frame by what moves the character; 1 is its full speed.</summary>
+    /// <summary>Called every frame by the code that moves the character; 1 is full speed.</summary>
     public void SetMovementSpeed(float speed)
     {
         if (!useIdleAnimation)
@@ -65,7 +65,7 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
             SetAnimation(useIdleAnimation ? Type.IDLE : Type.MOVING, isBase: false);
     }
 
-    /// <summary>Leaves the present action.</summary>
+    /// <summary>Cancels the current action's animation.</summary>
     public void CancelAnimation()
     {
         EngineLog.Detail("Cancel Animation");
@@ -76,18 +76,18 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
         SetAnimation(Type.MOVING, isBase: false);
     }
 
-    /// <summary>Plays one stroke that nothing else interrupts.</summary>
+    /// <summary>Plays one hit animation that other animations can't interrupt.</summary>
     public void ForcePlayHitAnimation(Type type, float speed, bool overrideCurrentForce)
     {
         if ((forcePlaying && !overrideCurrentForce) || Find(type) is not { } entry)
             return;
         EquipTools(entry);
-        // At speed 0 the stroke would never end.
+        // At speed 0 the animation would never end.
         Play(entry, speed);
         forcePlaying = true;
     }
 
-    /// <summary>Puts another tool in the hand for the present action, as a golden one.</summary>
+    /// <summary>Replaces the held tool for the current action, for example with a golden one.</summary>
     public void OverrideEquippedObject(SceneObject? item)
     {
         if (currentAnimData != null)
@@ -116,7 +116,7 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
 
     protected override void OnCreated() => anim = Get<Animator>()!;
 
-    /// <summary>The animator begins anew when it is shown again, so the end of a stroke would never come.</summary>
+    /// <summary>The animator restarts when it is re-enabled, so the hit animation's finish event would never arrive.</summary>
     protected override void OnDisabled() => forcePlaying = false;
 
     private Data? Find(Type type)

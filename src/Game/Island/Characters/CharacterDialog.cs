@@ -1,10 +1,10 @@
-/// <summary>The bubble in which a character speaks or thinks.</summary>
+/// <summary>A character's speech or thought bubble.</summary>
 public sealed class CharacterDialog : Component
 {
     public Animator anim = null!;
     public Label dialogText = null!;
 
-    /// <summary>Writes the text into the label.</summary>
+    /// <summary>The typewriter effect that reveals the text.</summary>
     public Typewriter player = null!;
 
     public SceneObject speechQuip = null!;
@@ -13,7 +13,7 @@ public sealed class CharacterDialog : Component
     public bool visible;
     public string dialog = "";
 
-    /// <summary>Switched off with nothing on it, since every character carries one.</summary>
+    /// <summary>The bubble's canvas. It is disabled while hidden, to save work, since every character has one.</summary>
     private Canvas? board;
 
     public enum DialogType
@@ -24,13 +24,13 @@ public sealed class CharacterDialog : Component
 
     public bool hasCurrentThought => visible;
 
-    /// <summary>Characters with equal ids would hide each other's bubbles.</summary>
+    /// <summary>The id of the hide timer. Character ids must be unique, or their bubbles would share a timer.</summary>
     private string TimerId => "DIALOG" + owner?.id;
 
-    /// <param name="text">The line.</param>
-    /// <param name="force">Whether it replaces a line that is still shown.</param>
-    /// <param name="seconds">How long it stays, in real time.</param>
-    /// <param name="type">Spoken or thought.</param>
+    /// <param name="text">The text to show.</param>
+    /// <param name="force">Whether to replace a line that is still showing.</param>
+    /// <param name="seconds">How long the bubble stays, in seconds of real time.</param>
+    /// <param name="type">Speech or thought bubble.</param>
     public void Show(string text, bool force, float seconds, DialogType type)
     {
         if (visible && !force)
@@ -48,7 +48,7 @@ public sealed class CharacterDialog : Component
         this.After(seconds, Hide, TimerId);
     }
 
-    /// <summary>Shows a line once and for all.</summary>
+    /// <summary>Shows a line only if its id has never been shown before.</summary>
     /// <returns>Whether it was shown now.</returns>
     public bool ShowIfNotSeen(string id, string text, bool force, float seconds, DialogType type)
     {
@@ -94,10 +94,10 @@ public sealed class CharacterDialog : Component
 
     public void SetThoughtShown(string id) => Preferences.SetInt("dialog-" + id, 1);
 
-    /// <summary>Called by the last moment of the show clip.</summary>
+    /// <summary>Called by an animation event at the end of the show clip.</summary>
     public void OnShowAnimationFinished() => player.Write(dialog);
 
-    /// <summary>Called by the last moment of the hide clip.</summary>
+    /// <summary>Called by an animation event at the end of the hide clip.</summary>
     public void OnHideAnimationFinished()
     {
         visible = false;
@@ -112,6 +112,6 @@ public sealed class CharacterDialog : Component
         OnHideAnimationFinished();
     }
 
-    // The animator forgets a hide that is under way, as when a mini-game takes the player off the raft.
+    // Disabling aborts a running hide animation, as when a mini-game deactivates the player, so finish it here.
     protected override void OnDisabled() => OnHideAnimationFinished();
 }

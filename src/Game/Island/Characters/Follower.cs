@@ -1,19 +1,19 @@
 /// <summary>A small companion that walks after the player.</summary>
 public sealed class Follower : Component
 {
-    /// <summary>So near to the player it stands still.</summary>
+    /// <summary>Within this distance of the player, the follower stops.</summary>
     private const float Company = 2;
 
     private const float ManualCompany = 3;
 
-    /// <summary>It walks a little slower than the player when it is moved by hand.</summary>
+    /// <summary>The speed of <see cref="ManualFollow"/>, as a fraction of the player's speed.</summary>
     private const float ManualPace = 0.9f;
 
     private CharacterAnimation? animation;
     private CharacterMover? controller;
     private WalkAgent agent = null!;
 
-    /// <summary>Follows for one frame in a straight line, without a way round obstacles.</summary>
+    /// <summary>Moves straight towards the player for one frame, without pathfinding.</summary>
     public void ManualFollow()
     {
         if (Player.instance is not { } player || controller == null)

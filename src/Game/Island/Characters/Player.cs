@@ -23,22 +23,22 @@ public class Player : BaseCharacter
 
     public static Player? instance => SceneSingle<Player>.Current;
 
-    /// <summary>Whether the user's thumb, or a key in its place, is down.</summary>
+    /// <summary>Whether the pointer or a movement key is held down.</summary>
     public static bool isSteering => Steering.IsHeld;
 
-    /// <summary>0 while the joystick rests.</summary>
+    /// <summary>The speed requested by the joystick; 0 while it is released.</summary>
     public float currentSpeed => joystick.joystickDelta.Length() * TopSpeed;
 
-    /// <summary>A factor that testers can set; it is not stored.</summary>
+    /// <summary>A speed multiplier that testers can set; it is not saved.</summary>
     public float TesterSpeedFactor { get; set; } = 1;
 
     private float TopSpeed => speed * speedBoost * speedModifier * TesterSpeedFactor;
 
-    /// <summary>0 for a player who can carry no more.</summary>
+    /// <summary>The harvest speed multiplier; 0 when the inventory is full.</summary>
     public override float GetHarvestSpeed(ResourceManager.Type resource) =>
         inventory is { isFull: true } ? 0 : harvestSpeedModifier * (ResourceManager.GetData(resource)?.harvestSpeed ?? 1);
 
-    /// <summary>Holds the player in place, as for a talk.</summary>
+    /// <summary>Freezes or releases the player, for example during a dialogue.</summary>
     public void SetFrozen(bool frozen, Vector3? lookAt = null)
     {
         isFrozen = frozen;
@@ -50,7 +50,7 @@ public class Player : BaseCharacter
 
     public void Teleport(Vector3 position)
     {
-        // Off and on again, the player leaves and enters the zones at both places.
+        // Toggling the controller makes the player leave the zones at the old position and enter those at the new one.
         controller.Enabled = false;
         Transform.Position = position;
         controller.Enabled = true;
@@ -96,7 +96,7 @@ public class Player : BaseCharacter
 
     private void PlayFootsteps()
     {
-        // The joystick also serves a mini-game for which the player is switched off.
+        // The joystick is also used by a mini-game during which the player is inactive.
         if (!Object.IsActive)
             return;
         footsteps ??= SoundManager.CreateLoopingSound(SoundManager.SoundEventType.FOOTSTEPS);

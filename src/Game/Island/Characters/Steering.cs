@@ -1,15 +1,15 @@
-/// <summary>Walks a character where the joystick points, as the camera sees it.</summary>
+/// <summary>Moves a character in the joystick's direction, relative to the camera.</summary>
 internal static class Steering
 {
     private const float TurnRate = 15;
 
-    /// <summary>Whether the user's thumb, or a key in its place, is down.</summary>
+    /// <summary>Whether the pointer or a movement key is held down.</summary>
     public static bool IsHeld => Pointer.IsHeld || KeyboardStick.IsPushed;
 
-    /// <summary>Walks for one frame, also to stand. A released joystick stops at once.</summary>
-    /// <param name="walker">Whom to move and turn.</param>
-    /// <param name="joystick">What steers it.</param>
-    /// <param name="topSpeed">Its speed at a full push.</param>
+    /// <summary>Moves the character for one frame; call it while standing too. Releasing the joystick stops it immediately.</summary>
+    /// <param name="walker">The character to move and rotate.</param>
+    /// <param name="joystick">The joystick that steers it.</param>
+    /// <param name="topSpeed">The speed at full deflection.</param>
     public static void Walk(CharacterMover walker, SimpleUIJoystick joystick, float topSpeed)
     {
         var velocity = VelocityOf(joystick.joystickDelta * topSpeed);

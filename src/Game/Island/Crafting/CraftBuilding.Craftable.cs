@@ -4,7 +4,7 @@ public sealed partial class CraftBuilding
     {
         public ResourceManager.Type resource;
 
-        /// <summary>Units for one unit of output.</summary>
+        /// <summary>Input units needed per unit of output.</summary>
         public int amount;
     }
 
@@ -14,7 +14,7 @@ public sealed partial class CraftBuilding
         public CraftInput inputResource = new();
         public ResourceManager.Type outputResource;
 
-        /// <summary>What the hut's model plays when it crafts.</summary>
+        /// <summary>The animation that the hut's model plays when it crafts.</summary>
         public string animationSequence = "";
 
         public HutUpgrade upgrade = new();
@@ -26,7 +26,7 @@ public sealed partial class CraftBuilding
         public CraftBuilding building = null!;
         public ResourceManager.Data? outputData;
 
-        /// <summary>Seconds for one unit made by itself.</summary>
+        /// <summary>Seconds to produce one unit idly, without input.</summary>
         public int idleProductionTime;
 
         public float idleProductionTimer;
@@ -39,7 +39,7 @@ public sealed partial class CraftBuilding
 
         public float unlockPrice => ResourceManager.GetData(inputResource.resource)?.unlockValue ?? 0;
 
-        /// <summary>How many units are made without the player.</summary>
+        /// <summary>The stock at which idle and offline production stop.</summary>
         public int capacity => (int)MathF.Floor(upgrade.GetAffect2());
 
         internal bool CanBuy =>
@@ -72,7 +72,7 @@ public sealed partial class CraftBuilding
 
         public void Save() => upgrade.SaveUnlocked();
 
-        /// <summary>The player stands at the hut: what it carries is taken at once.</summary>
+        /// <summary>Deposits the carried input immediately, since the player is at the hut when the recipe is unlocked.</summary>
         public void OnUnlocked()
         {
             if (Player.instance is { } player)

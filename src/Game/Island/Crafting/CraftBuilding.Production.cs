@@ -1,6 +1,6 @@
 public sealed partial class CraftBuilding
 {
-    // What goes in and what comes out.
+    // Depositing input, and producing and handing out output.
     public sealed partial class Craftable
     {
         private Inventory Stock => building.inventory;
@@ -14,7 +14,7 @@ public sealed partial class CraftBuilding
             return false;
         }
 
-        /// <summary>Takes all input that the player carries, and hands out the output when it has arrived.</summary>
+        /// <summary>Takes all the input that the player carries, and hands out the output when the deposit animation ends.</summary>
         public void BeginDeposit(BaseCharacter user)
         {
             if (!isUnlocked || user is not Player { inventory: { } carried } player)
@@ -27,7 +27,7 @@ public sealed partial class CraftBuilding
             }
 
             Stock.AddResource(inputResource.resource, input);
-            // The hut crafts before the flight begins, which ends at once when there is nothing to show.
+            // Craft first: the animation's callback runs immediately if there are no items to animate.
             Craft();
             carried.ConsumeResource(inputResource.resource, input, building.Transform.Position, playHaptics: true, () => HandOut(player));
         }
@@ -45,7 +45,7 @@ public sealed partial class CraftBuilding
         internal void ProduceOffline(float hours)
         {
             var held = Stock.GetResource(outputResource);
-            // Reckoned with the plain time: upgrades pay only while the game runs.
+            // Uses the base production time: speed upgrades apply only while the game runs.
             var made = (int)MathF.Floor(60 / (outputData?.idleProductionTime ?? 60) * hours);
             var added = Math.Max(0, Math.Min(held + made, capacity) - held);
             if (added > 0)

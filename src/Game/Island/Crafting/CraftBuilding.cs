@@ -1,13 +1,13 @@
-/// <summary>Turns one resource into another, at once and over time.</summary>
+/// <summary>A hut that converts one resource into another, both on deposit and over time.</summary>
 public sealed partial class CraftBuilding : StockHut
 {
-    /// <summary>Seconds that a visitor is busy handing over goods.</summary>
+    /// <summary>Seconds that a character's deposit action lasts.</summary>
     private const float ServingTime = 1;
 
     public List<Craftable> craftables = [];
     public Animator? modelAnimator;
 
-    /// <summary>Who has been served and still stands at the hut.</summary>
+    /// <summary>The character that has already deposited and is still at the hut.</summary>
     private BaseCharacter? guest;
 
     public string resourceNames => string.Join(' ', craftables.Select(static recipe => recipe.outputResource));
@@ -49,8 +49,8 @@ public sealed partial class CraftBuilding : StockHut
     }
 
     /// <summary>
-    /// A character is busy with one trigger at a time, and would come to the next recipe only when it leaves. So whichever
-    /// trigger begins serves all recipes, and the others have to wait for the next visit.
+    /// Deposits for all recipes. A character uses one trigger at a time and would reach the next recipe's only on leaving, so the first
+    /// trigger handles them all and the others are blocked until the next visit.
     /// </summary>
     private void Serve(BaseCharacter user)
     {
@@ -59,7 +59,7 @@ public sealed partial class CraftBuilding : StockHut
         this.After(ServingTime, () => LetGo(user));
     }
 
-    /// <summary>Who still stands here is free for other things, such as paying for the tile in front.</summary>
+    /// <summary>Ends the deposit action, so that a character still at the hut can do something else, such as pay for a tile.</summary>
     private void LetGo(BaseCharacter user)
     {
         foreach (var recipe in craftables)

@@ -1,11 +1,11 @@
-/// <summary>Wanders about its pen and drops a product now and then.</summary>
+/// <summary>An animal that wanders around its pen and drops products.</summary>
 public sealed class FarmAnimal : Component
 {
     private const float LongestRest = 4;
     private const float WalkTime = 1;
     private const float GrowTime = 0.5f;
 
-    /// <summary>How far a product keeps from what stands in the pen.</summary>
+    /// <summary>The minimum distance between a dropped product and obstacles in the pen.</summary>
     private const float Aside = 0.25f;
 
     private static readonly int solids = Layers.Mask("Default");
@@ -13,20 +13,20 @@ public sealed class FarmAnimal : Component
     public BaseWorldSegment segment = null!;
     public Template productTemplate = null!;
 
-    /// <summary>Seconds from a start to the product.</summary>
+    /// <summary>Seconds from <see cref="StartProduce"/> until the product is dropped.</summary>
     public float life = float.MaxValue;
 
     public float timer = float.MaxValue;
     public Action<SceneObject>? onSpawnProduct;
 
-    /// <summary>How far from the middle of the tile it goes.</summary>
+    /// <summary>The maximum distance from the tile centre on each axis.</summary>
     public float roam = 1.5f;
 
     private SimpleAnimation? anim;
 
     public bool isProducing => timer != float.MaxValue;
 
-    /// <summary>A point on the pen's tile.</summary>
+    /// <summary>A random position on the pen's tile.</summary>
     public Vector3 randomPosition => segment.Transform.Position + new Vector3(Chance.Range(-roam, roam), 0, Chance.Range(-roam, roam));
 
     public FarmAnimal Setup(BaseWorldSegment segment, Template productTemplate, float life, Action<SceneObject>? onSpawnProduct)
@@ -42,7 +42,7 @@ public sealed class FarmAnimal : Component
 
     public void StartProduce() => timer = life;
 
-    /// <summary>Rests for a while, walks somewhere, and so on for good.</summary>
+    /// <summary>Waits a random time, walks to a random position, and repeats.</summary>
     public void WalkLoop() =>
         this.After(
             Chance.Range(0, LongestRest),
@@ -58,7 +58,7 @@ public sealed class FarmAnimal : Component
 
     protected override void OnStarted()
     {
-        // Its steps follow the way it goes, so that it stands when it rests.
+        // The walk cycle is driven by the distance moved, so it pauses while the animal is still.
         GetInChildren<Animator>()?.Play("Walk");
         WalkLoop();
         PrestigeManager.onPrestige.Add(DestroyThis);
@@ -97,7 +97,9 @@ public sealed class FarmAnimal : Component
         onSpawnProduct?.Invoke(product);
     }
 
-    /// <summary>What is dropped in or behind a hen house rolls to its near side, where it can be picked up.</summary>
+    /// <summary>
+    /// Moves a drop position that is inside or behind an obstacle, such as a hen house, to where the player can reach it.
+    /// </summary>
     private Vector3 InReach(Vector3 place)
     {
         var middle = segment.Transform.Position with { Y = place.Y };

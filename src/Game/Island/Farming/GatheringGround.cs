@@ -1,9 +1,9 @@
-/// <summary>A producer that is harvested by walking about in it, which is slower than walking elsewhere.</summary>
+/// <summary>A producer that is harvested by walking through it; characters move more slowly inside.</summary>
 public abstract class GatheringGround : ProductionBuilding
 {
     private const float WadingSpeed = 0.75f;
 
-    /// <summary>How far a character reaches, as a factor.</summary>
+    /// <summary>The factor from which subclasses compute the pickup distance.</summary>
     public float harvestRadius = 0.5f;
 
     public override void Begin(BaseCharacter user)
@@ -23,10 +23,10 @@ public abstract class GatheringGround : ProductionBuilding
             Gather(user);
     }
 
-    /// <summary>Lets a character take what lies within its reach.</summary>
+    /// <summary>Collects the items within a character's reach.</summary>
     protected abstract void Gather(BaseCharacter user);
 
-    /// <summary>Books one unit that the character took from the ground.</summary>
+    /// <summary>Moves one unit from the producer to the character and plays the pickup effects.</summary>
     protected void Take(BaseCharacter user, Transform item, float strokeSpeed)
     {
         currentProduction--;

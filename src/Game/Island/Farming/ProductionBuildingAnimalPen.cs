@@ -4,12 +4,12 @@ public sealed class ProductionBuildingAnimalPen : GatheringGround
     public List<Template> animalTemplates = [];
     public Template productTemplate = null!;
 
-    /// <summary>How far from the middle the animals go.</summary>
+    /// <summary>The animals' maximum distance from the tile centre on each axis.</summary>
     public float roam = 1.5f;
 
     public readonly List<FarmAnimal> animals = [];
 
-    /// <summary>What lies about.</summary>
+    /// <summary>The dropped products that have not been picked up.</summary>
     public readonly List<SceneObject> products = [];
 
     public void AddAnimal()
@@ -83,7 +83,7 @@ public sealed class ProductionBuildingAnimalPen : GatheringGround
         harvestPoints.Add(product.Transform);
     }
 
-    /// <summary>A wave or a new start fills the pen without a drop: the animals make up for it.</summary>
+    /// <summary>Makes animals drop the missing products when the pen was filled without any, as by a tidal wave or a prestige.</summary>
     private void ReplaceMissing()
     {
         var missing = currentProduction - products.Count;
@@ -104,7 +104,7 @@ public sealed class ProductionBuildingAnimalPen : GatheringGround
         }
     }
 
-    /// <summary>The animals leave by themselves; new ones come when the tile is bought again.</summary>
+    /// <summary>Resets the pen on a prestige. The animals destroy themselves; new ones spawn when the tile is bought again.</summary>
     private void StartAnew()
     {
         animals.Clear();

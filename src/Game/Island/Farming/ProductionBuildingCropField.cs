@@ -3,12 +3,12 @@ public sealed class ProductionBuildingCropField : GatheringGround
 {
     private const float CropSize = 0.65f;
 
-    /// <summary>How deep a crop stands in its bed.</summary>
+    /// <summary>How far a crop is sunk into the soil.</summary>
     private const float Depth = 0.35f;
 
     private const float GrowTime = 0.5f;
 
-    /// <summary>At least one for each unit; the first stands for the first unit.</summary>
+    /// <summary>The crop objects, in order of growth; at least <see cref="ProductionBuilding.maxProduction"/> of them.</summary>
     public List<SceneObject> crops = [];
 
     public Vector3 cropModelPosOffset;
@@ -76,7 +76,7 @@ public sealed class ProductionBuildingCropField : GatheringGround
 
     private void Plant(SceneObject crop, Template model)
     {
-        // Only what is shown can be measured; the start of production hides it again.
+        // Only active objects have bounds; starting production hides the crop again.
         crop.SetActive(true);
         var plant = model.Build(crop.Transform);
         GameUtil.SizeObjectToFixedWorldSizeXZ(plant, CropSize);

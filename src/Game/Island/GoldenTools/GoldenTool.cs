@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Offers a minute of double harvest to whoever steps on it.</summary>
+/// <summary>A pickup that offers a minute of double harvest when the player steps on it.</summary>
 public sealed class GoldenTool : Component
 {
     private const float BoostTime = 60;
@@ -8,13 +8,13 @@ public sealed class GoldenTool : Component
     /// <summary>Seconds of game time after which an untouched tool vanishes.</summary>
     private const float Patience = 30;
 
-    /// <summary>How far the gold covers the tool's own colours.</summary>
+    /// <summary>How strongly the gold colour is blended over the tool's own.</summary>
     private const float Gilding = 0.8f;
 
     private const float Lift = 3;
     private const float LiftTime = 0.5f;
 
-    /// <summary>How the tool stands, by a part of its name; what is left out stays.</summary>
+    /// <summary>The display pose of each tool, matched by a substring of its name. Null values are left unchanged.</summary>
     private static readonly (string Name, Vector3? Position, Vector3 Angles, float? Scale)[] stands =
     [
         ("Net", new(0.503f, -1.449f, 0), new(0, 0, 60), 1.5f),
@@ -31,9 +31,9 @@ public sealed class GoldenTool : Component
 
     private Routine? vanishing;
 
-    /// <summary>Shows the tool, larger than in a hand.</summary>
-    /// <param name="model">What the player works with.</param>
-    /// <param name="building">Whose harvest it doubles.</param>
+    /// <summary>Builds an enlarged golden copy of a tool.</summary>
+    /// <param name="model">The tool that the player uses for this producer.</param>
+    /// <param name="building">The producer whose resource is doubled.</param>
     public void Init(SceneObject model, ProductionBuilding building)
     {
         this.building = building;
@@ -77,7 +77,7 @@ public sealed class GoldenTool : Component
         GoldenToolSpawner.spawnedTools.RemoveAll(entry => entry.tool == this);
     }
 
-    /// <summary>Whatever its shape, it turns about its own middle.</summary>
+    /// <summary>Offsets the tool so that it rotates around the centre of its bounds.</summary>
     private void Center(Transform tool)
     {
         if (tool.Get<MeshRenderer>() is not { } seen || mountPoint.Transform.Parent is not { } pivot)

@@ -1,9 +1,9 @@
-/// <summary>Puts a golden tool beside its producer now and then.</summary>
+/// <summary>Periodically spawns a golden tool next to its producer.</summary>
 public sealed class GoldenToolSpawner : Component
 {
     private const float NextTile = 4;
 
-    /// <summary>A tool does not appear below the player's feet.</summary>
+    /// <summary>The minimum distance from the player at which a tool can spawn.</summary>
     private const float PlayersRoom = 1.5f;
 
     private static readonly PerHost<List<SpawnedTool>> all = new(static () => []);
@@ -12,7 +12,7 @@ public sealed class GoldenToolSpawner : Component
 
     public static GoldenToolSpawner? instance => SceneSingle<GoldenToolSpawner>.Current;
 
-    /// <summary>Every golden tool there is.</summary>
+    /// <summary>All golden tools currently in the world.</summary>
     public static List<SpawnedTool> spawnedTools => all.Value;
 
     public static int maxSpawnedTools =>
@@ -23,7 +23,7 @@ public sealed class GoldenToolSpawner : Component
             _ => 300,
         };
 
-    /// <summary>Puts one down, if there is none like it, and room beside the producer.</summary>
+    /// <summary>Spawns a tool, if none exists for this resource and a neighbouring tile is free.</summary>
     public void SpawnTool()
     {
         if (spawnedTools.Count >= maxSpawnedTools || spawnedTools.Exists(other => other.building.resourceType == building.resourceType))
@@ -56,17 +56,17 @@ public sealed class GoldenToolSpawner : Component
         return free.Count == 0 ? null : tile.Transform.Position + (free.RandomItem() * NextTile);
     }
 
-    /// <summary>Producers share their neighbours, and two tools on one spot would hide each other.</summary>
+    /// <summary>Whether a tile already has a tool. Producers share neighbouring tiles, and two tools there would overlap.</summary>
     private static bool HoldsTool(BaseWorldSegment tile) =>
         spawnedTools.Exists(other => ((other.tool.Transform.Position - tile.Transform.Position) with { Y = 0 }).Length() < NextTile / 2);
 
-    /// <summary>Again and again for as long as the producer exists, on real time.</summary>
+    /// <summary>Tries to spawn a tool at random real-time intervals for as long as the producer exists.</summary>
     private void WaitAndSpawn() =>
         this.After(
             Chance.Next(60, 120),
             () =>
             {
-                // A producer on a broken tile, or on another raft, is not seen.
+                // A producer on a broken tile or on another raft is inactive.
                 if (Object.IsActive && building.allowGoldenTools && !FTUEManager.isOnboarding && !SDKManager.Manager.reviewMode)
                     SpawnTool();
                 WaitAndSpawn();

@@ -1,12 +1,12 @@
 public sealed partial class Helper
 {
-    /// <summary>Walks to the nearest producer that has something, and harvests it.</summary>
+    /// <summary>Walks to the nearest producer with stock and harvests it.</summary>
     public sealed class HarvestJob : Job
     {
-        /// <summary>After so many seconds of walking and harvesting it goes home, even if something is left.</summary>
+        /// <summary>Seconds of walking and harvesting after which the helper returns home, even if stock is left.</summary>
         private const float LongestVisit = 15;
 
-        /// <summary>After so many seconds on the way it looks around again.</summary>
+        /// <summary>Seconds of walking after which the helper picks its target again.</summary>
         private const float LongestWay = 5;
 
         private const float RetryTime = 1;
@@ -14,10 +14,10 @@ public sealed partial class Helper
         public ProductionBuilding? target;
         public Transform? targetHarvestPoint;
 
-        /// <summary>Seconds of walking and harvesting.</summary>
+        /// <summary>Seconds spent walking and harvesting so far.</summary>
         public float idleTime;
 
-        /// <summary>How many harvest points it could not get near enough to.</summary>
+        /// <summary>The number of harvest points that the helper failed to reach.</summary>
         private int misses;
 
         public override void Begin()
@@ -77,7 +77,7 @@ public sealed partial class Helper
             Pause(0.5f / helper.harvestSpeed, () => GoOn(helper, producer));
         }
 
-        /// <summary>Goes to the next crop or product, or home when that was the last.</summary>
+        /// <summary>Continues to the next crop or product, or returns home after the last one.</summary>
         private void GoOn(Helper helper, ProductionBuilding producer)
         {
             if (producer.IsAlive() && !producer.action.isActive && helper.inventory!.totalItems > 0)

@@ -1,19 +1,19 @@
 public sealed partial class Helper
 {
-    /// <summary>What a helper is busy with.</summary>
+    /// <summary>A helper's current task.</summary>
     public abstract class Job
     {
         public Helper? owner;
 
-        /// <summary>Whether it has started and is under way.</summary>
+        /// <summary>Whether the job has started successfully.</summary>
         public bool hasBegan;
 
         private bool isRetrying;
 
-        /// <summary>Starts it, or starts it over.</summary>
+        /// <summary>Starts or restarts the job.</summary>
         public abstract void Begin();
 
-        /// <summary>One frame of work.</summary>
+        /// <summary>Runs the job for one frame.</summary>
         public void Update()
         {
             if (isRetrying || owner == null)
@@ -26,10 +26,12 @@ public sealed partial class Helper
 
         protected abstract void Work(Helper helper);
 
-        /// <summary>Starts over after seconds of real time, unless the helper has another job by then.</summary>
+        /// <summary>Restarts the job after a real-time delay, unless the helper has another job by then.</summary>
         protected void Retry(float seconds) => Pause(seconds, Begin);
 
-        /// <summary>Does nothing for seconds of real time, and then goes on, unless the helper has another job by then.</summary>
+        /// <summary>
+        /// Pauses the job for a real-time delay, then runs <paramref name="next"/> unless the helper has another job by then.
+        /// </summary>
         protected void Pause(float seconds, Action next)
         {
             if (isRetrying || owner == null)

@@ -1,6 +1,6 @@
 public sealed partial class Helper
 {
-    /// <summary>Brings the load to the warehouse, and waits there until all of it is taken.</summary>
+    /// <summary>Carries the helper's load to the warehouse and waits there until all of it is deposited.</summary>
     public sealed class ReturnHomeJob : Job
     {
         private const float RetryTime = 2;
@@ -19,7 +19,7 @@ public sealed partial class Helper
                 return;
             }
 
-            // Without it the helper passes other producers by.
+            // Keeps the helper from harvesting producers that it passes.
             helper.actions!.supportedActions.Remove(CharacterActions.Action.HARVEST);
             hasBegan = true;
             if (helper.agent.SetDestination(helper.home.collectionPoint.Position))

@@ -33,7 +33,7 @@ public sealed partial class Helper : BaseCharacter
     public float harvestSpeed = 0.8f;
     public bool debug = true;
 
-    /// <summary>All hired helpers, in the order they came.</summary>
+    /// <summary>All hired helpers, in order of creation.</summary>
     public static List<Helper> helpers => all.Value;
 
     public override float GetHarvestSpeed(ResourceManager.Type resource) => harvestSpeed;
@@ -74,7 +74,7 @@ public sealed partial class Helper : BaseCharacter
         NavMeshManager.onRebuilt.Remove(PlanAgain);
     }
 
-    /// <summary>Takes the model of the animal that helps with the resource.</summary>
+    /// <summary>Replaces the placeholder model with the animal for the resource.</summary>
     private void BecomeAnimal(ResourceManager.Data record)
     {
         var model = record.npcModel.Build(Transform);

@@ -18,7 +18,7 @@ public sealed partial class Inventory
         return (excess != 0, excess);
     }
 
-    /// <summary>Brings an item back below what fits.</summary>
+    /// <summary>Clamps an item to the limits and returns the excess, which is negative if the resource's own limit applied.</summary>
     private int Cut(Item item, int added)
     {
         if (FindLimit(item.resource) is { } limit && item.amount > limit.max)
@@ -30,7 +30,7 @@ public sealed partial class Inventory
 
         if (maximumInventorySize <= 0 || totalItems <= maximumInventorySize)
             return 0;
-        // What was held before stays, even when less fits today.
+        // Never remove items that were already held, even if the capacity has since shrunk.
         var excess = Math.Min(totalItems - maximumInventorySize, Math.Max(0, added));
         item.amount -= excess;
         return excess;

@@ -6,7 +6,7 @@ public sealed partial class Inventory
         public int amount;
     }
 
-    /// <summary>A request to take something.</summary>
+    /// <summary>An amount of a resource to remove.</summary>
     public sealed class Consumption
     {
         public ResourceManager.Type resource;

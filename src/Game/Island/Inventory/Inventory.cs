@@ -1,18 +1,18 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 
-/// <summary>What a character carries or a hut holds.</summary>
+/// <summary>The resources that a character carries or a hut stores.</summary>
 public sealed partial class Inventory
 {
-    /// <summary>Shows consumed items flying to a place. The display bound last owns it.</summary>
+    /// <summary>Animates consumed items flying to a position. Set by the most recently bound display.</summary>
     public AnimateItems AnimateItemsToPos = static (_, _, _, _) => { };
 
-    /// <summary>At most one item for each resource, in the order in which they came.</summary>
+    /// <summary>At most one entry per resource, in the order they were added.</summary>
     public readonly List<Item> contents = [];
 
     public readonly List<Limit> limits = [];
 
-    /// <summary>How much fits in all; 0 or less for no limit.</summary>
+    /// <summary>The total capacity; 0 or less for no limit.</summary>
     public int maximumInventorySize;
 
     public Inventory(string id, int maximumInventorySize = -1)
@@ -26,7 +26,7 @@ public sealed partial class Inventory
 
     public string id { get; }
 
-    /// <summary>Hears what was added whole; an amount that was cut is not told.</summary>
+    /// <summary>Raised when an amount is added in full; not raised if it was clamped.</summary>
     public EventList<Item> onItemAdded { get; } = new();
 
     public EventList onContentsChanged { get; } = new();
@@ -48,7 +48,7 @@ public sealed partial class Inventory
 
     private string StoredUnder => field ??= "inventory." + id;
 
-    /// <summary>Reads what was stored; a text that can't be read gives an empty inventory.</summary>
+    /// <summary>Loads the saved contents; invalid data gives an empty inventory.</summary>
     public void Load()
     {
         contents.Clear();
@@ -57,7 +57,7 @@ public sealed partial class Inventory
         contents.AddRange(stored.list.Where(static item => item != null));
     }
 
-    /// <summary>Writes a <see cref="SaveData"/> without reflection, since every stroke of every helper comes here.</summary>
+    /// <summary>Writes a <see cref="SaveData"/> without reflection, since this runs on every harvest hit of every helper.</summary>
     public void Save()
     {
         var text = new DefaultInterpolatedStringHandler(0, 0, CultureInfo.InvariantCulture, stackalloc char[512]);
@@ -77,11 +77,11 @@ public sealed partial class Inventory
 
     public int GetResource(ResourceManager.Type resource) => Find(resource)?.amount ?? 0;
 
-    /// <summary>Takes the items of one resource, or of several, away. With a place, the display lets them fly there.</summary>
-    /// <param name="consume">What to take; more than there is takes everything.</param>
+    /// <summary>Removes items. If a position is given, the display animates them flying there.</summary>
+    /// <param name="consume">The resource and amount to remove, clamped to what is held.</param>
     /// <param name="position">Where the items fly to.</param>
-    /// <param name="playHaptics">Whether the player feels the flight.</param>
-    /// <param name="callback">Runs at the end of the flight, and never without one.</param>
+    /// <param name="playHaptics">Whether to play haptics during the animation.</param>
+    /// <param name="callback">Runs when the animation ends; never called if there is no position or no display.</param>
     public void ConsumeResource(Consumption consume, Vector3? position = null, bool playHaptics = false, Action? callback = null) =>
         ConsumeResources([consume], position, playHaptics, callback);
 
@@ -96,7 +96,7 @@ public sealed partial class Inventory
     /// <inheritdoc cref="ConsumeResource(Consumption, Vector3?, bool, Action?)"/>
     public void ConsumeResources(List<Consumption> consume, Vector3? position = null, bool playHaptics = false, Action? callback = null)
     {
-        // The display still has to find what it lets fly.
+        // Start the animation first, while the display still has the items.
         if (position is { } place)
             AnimateItemsToPos(consume, place, playHaptics, callback);
         foreach (var wanted in consume)
@@ -111,7 +111,7 @@ public sealed partial class Inventory
         NoteChange();
     }
 
-    /// <summary>Sets how much fits of one resource. What is held already stays.</summary>
+    /// <summary>Sets the limit for one resource. Items already held are kept.</summary>
     public void SetLimit(ResourceManager.Type resource, int max)
     {
         var limit = FindLimit(resource);

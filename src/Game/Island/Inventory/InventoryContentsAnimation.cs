@@ -1,6 +1,6 @@
 /// <summary>
-/// Flies items to a place, batch by batch, and tells when all are there. When the flight is cut short, or the app goes to
-/// the background or ends, they count as arrived at once, so that nothing is lost on the way.
+/// Animates items flying to a position in batches, then runs a callback. The callback runs immediately if the animation is interrupted or
+/// the app pauses or quits, so that no goods are lost.
 /// </summary>
 public sealed class InventoryContentsAnimation : Component
 {
@@ -41,7 +41,7 @@ public sealed class InventoryContentsAnimation : Component
                 Fly(animationRenderData[i], Math.Min(t, 1), toTarget, up);
         }
 
-        // Every batch is felt when it sets out, and when it arrives.
+        // Haptics play when each batch starts and when it arrives.
         if (playHaptic && time - Clock.Delta < batches * BatchDelay)
             HapticUtil.LimitedHaptic(HapticTime);
         if (time >= (batches * BatchDelay) + FlightTime)

@@ -35,7 +35,7 @@ public sealed partial class InventoryDisplay : Component
         OnContentsChanged();
     }
 
-    /// <summary>Stacks the items anew. When not all fit, each resource gets its share of the room.</summary>
+    /// <summary>Rebuilds the stacks. If not all items fit, each resource gets a proportional number of slots.</summary>
     public void OnContentsChanged()
     {
         var drawn = 0;
@@ -56,7 +56,7 @@ public sealed partial class InventoryDisplay : Component
         inventoryRenderData.RemoveRange(drawn, inventoryRenderData.Count - drawn);
     }
 
-    /// <summary>Lets the items of some resources fly to a place, the uppermost first.</summary>
+    /// <summary>Animates the items of the given resources flying to a position, topmost first.</summary>
     public void AnimateItemsToPosition(List<Inventory.Consumption> items, Vector3 position, bool playHaptic, Action? callback)
     {
         var resources = items.ConvertAll(static item => item.resource);
@@ -68,14 +68,14 @@ public sealed partial class InventoryDisplay : Component
             return;
         }
 
-        // They belong to the flight from now on.
+        // The animation owns these items from now on.
         inventoryRenderData.RemoveAll(flying.Contains);
         new SceneObject("InventoryContentsAnimation", Transform)
             .Add<InventoryContentsAnimation>()
             .AnimateItemsToPosition(flying, position, playHaptic, callback);
     }
 
-    /// <param name="slot">Counts from 1.</param>
+    /// <param name="slot">The slot number, starting at 1.</param>
     public Vector3 GetObjectPositon(int slot) => Transform.Position + Vector3.Transform(LocalPlace(slot), Transform.Rotation);
 
     public static Vector3 SizeObjectToFixedWorldSize(MeshData mesh, float maxWorldSize)
@@ -96,7 +96,7 @@ public sealed partial class InventoryDisplay : Component
 
     protected override void OnDestroyed() => inventory?.onContentsChanged.Remove(OnContentsChanged);
 
-    /// <summary>Shows items for one frame, as they lie at a place.</summary>
+    /// <summary>Draws items for one frame, relative to a transform.</summary>
     internal static void Draw(List<RenderData> items, Transform at)
     {
         var place = at.Position;
@@ -112,7 +112,7 @@ public sealed partial class InventoryDisplay : Component
         }
     }
 
-    /// <summary>Puts an item into a slot. What lay there before is written over: this happens at every stroke of every helper.</summary>
+    /// <summary>Fills a slot, reusing its render data, since this runs on every harvest hit of every helper.</summary>
     private void Stack(ResourceManager.Data record, int slot)
     {
         if (inventoryRenderData.Count < slot)
@@ -126,7 +126,7 @@ public sealed partial class InventoryDisplay : Component
         drawn.scale = SizeObjectToFixedWorldSize(drawn.mesh, ItemSize) * record.backpackModelScale;
     }
 
-    /// <summary>Up the middle column first, then the left, then the right, then the same a step behind.</summary>
+    /// <summary>The local position of a slot. Slots fill the middle column, then the left and the right, then the row behind.</summary>
     private Vector3 LocalPlace(int slot)
     {
         var (stack, level) = Math.DivRem(slot - 1, stacks);
@@ -150,7 +150,7 @@ public sealed partial class InventoryDisplay : Component
         /// <summary>One for each part of the mesh.</summary>
         public Material[] materials = [];
 
-        /// <summary>From the display, in units of the world.</summary>
+        /// <summary>The offset from the display, in world units.</summary>
         public Vector3 position;
 
         public Quaternion rotation;

@@ -1,4 +1,4 @@
-/// <summary>How much the player carries of what fits.</summary>
+/// <summary>Shows the player's item count and inventory capacity.</summary>
 public sealed class InventoryLimitDisplay : Component
 {
     public SceneObject panel = null!;

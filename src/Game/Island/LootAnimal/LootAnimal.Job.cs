@@ -3,7 +3,7 @@ public partial class LootAnimal
     /// <summary>How a loot animal moves.</summary>
     public abstract class Job(LootAnimal owner)
     {
-        /// <summary>Seconds of real time until it looks for a way again.</summary>
+        /// <summary>Seconds of real time before pathfinding is retried.</summary>
         private const float RetryTime = 1;
 
         public readonly LootAnimal owner = owner;
@@ -15,7 +15,7 @@ public partial class LootAnimal
 
         public void EndAndDestroy() => owner.Leave();
 
-        /// <summary>Sends the animal somewhere, and tries again by itself when there is no way.</summary>
+        /// <summary>Sets the animal's destination, retrying automatically if there is no path.</summary>
         protected void GoTo(Func<Vector3> place)
         {
             hasBegan = owner.agent.SetDestination(place());
@@ -36,7 +36,7 @@ public partial class LootAnimal
         }
     }
 
-    /// <summary>Strolls about the place where it came.</summary>
+    /// <summary>Wanders around the spawn position.</summary>
     public sealed class RandomMovementJob : Job
     {
         private const float WanderDistance = 2;
@@ -71,7 +71,7 @@ public partial class LootAnimal
         }
     }
 
-    /// <summary>Walks after somebody, swaying.</summary>
+    /// <summary>Follows a target while swaying from side to side.</summary>
     public sealed class FollowTargetPos : Job
     {
         private const float MaxFollowTime = 1;
@@ -107,7 +107,7 @@ public partial class LootAnimal
             GoTo(() => target.Position);
         }
 
-        /// <summary>Its height stays: flying animals have one.</summary>
+        /// <summary>Sways the model sideways, preserving the height offset of flying animals.</summary>
         private static void Sway(Transform model)
         {
             var aside = model.InverseTransformPoint(

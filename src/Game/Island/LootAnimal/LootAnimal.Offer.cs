@@ -1,6 +1,6 @@
 using Code.ZPSDKControllers;
 
-/// <summary>How the player gets its offer.</summary>
+/// <summary>Opening the loot offer.</summary>
 public partial class LootAnimal
 {
     private const float PressReach = 100;
@@ -14,7 +14,7 @@ public partial class LootAnimal
         set => acceptsTaps.Value = value;
     }
 
-    /// <summary>1 to 3: grows with each animal that was missed or refused.</summary>
+    /// <summary>The reward multiplier, from 1 to 3. It rises with each animal that was missed or declined.</summary>
     public static float multiplier
     {
         get => Preferences.GetFloat("LootAnimalMultiplier", 1);
@@ -23,7 +23,7 @@ public partial class LootAnimal
 
     public bool wasUiShown { get; private set; }
 
-    /// <summary>The next offer is better. The best one may also fall back to the first.</summary>
+    /// <summary>Raises the multiplier by 1. At the maximum, it has a 50% chance of resetting to 1.</summary>
     public static void RaiseMultiplier()
     {
         if (multiplier == BestMultiplier && Chance.Next(0, 10) <= 4)
@@ -52,7 +52,7 @@ public partial class LootAnimal
         wasUiShown = true;
     }
 
-    /// <summary>Gives the camera back, once.</summary>
+    /// <summary>Releases the camera close-up, if the animal still holds it.</summary>
     internal void ReturnView() => BorrowedCamera.GiveBack(this);
 
     protected override void OnContactStay(Contact contact)
@@ -60,7 +60,7 @@ public partial class LootAnimal
         if (wasUiShown || isClickOnly || contact.Object.GetInParents<Player>() is not { Enabled: true } player)
             return;
 
-        // The offer waits until the player has closed what is open and finished talking.
+        // The offer waits until no screen is open and the player is not in a dialogue.
         if (!player.isFrozen && Host.Current.Get<OpenScreens>().Top == null)
             SetLootActive();
     }
@@ -68,7 +68,7 @@ public partial class LootAnimal
     protected void LookHere(float height) =>
         BorrowedCamera.Take(this, Transform, new Vector3(0, height, -3), new Vector3(0, -3.3f, 0), hidesGoods: false);
 
-    /// <summary>A press on the animal, in the world or above it, opens its offer.</summary>
+    /// <summary>Opens the offer when the animal is pressed, whether it is in the world or on the UI layer.</summary>
     private void HearPress()
     {
         if (wasUiShown || !isInteractable || !Pointer.WentDown || GameUtil.IsPointerOverUi())
@@ -77,7 +77,7 @@ public partial class LootAnimal
         var camera = isAbove ? LootAnimalManager.instance?.lootAnimalUICam : Camera.Main;
         if (camera == null)
             return;
-        // It may stand in the zone of a tree or a hut, which would be hit first.
+        // Check all hits, since the zone of a tree or hut may be in front of the animal.
         var hits = PhysicsRay.All(camera.ScreenToRay(Pointer.Position), PressReach, 1 << Object.Layer, triggers: true);
         if (!hits.Exists(hit => hit.Object.GetInParents<LootAnimal>() == this))
             return;

@@ -2,7 +2,7 @@ using Code.ZPSDKControllers;
 
 public partial class LootAnimal
 {
-    /// <summary>Crosses the screen once, showing what it brings.</summary>
+    /// <summary>Moves the animal across the screen once, showing its reward.</summary>
     public sealed class UIMovementJob : Job
     {
         private const float RewardShare = 0.6f;

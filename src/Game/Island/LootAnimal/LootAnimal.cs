@@ -1,12 +1,12 @@
-/// <summary>A visitor that offers money to whoever catches it in time.</summary>
+/// <summary>An animal that appears for a limited time and offers money if the player catches it.</summary>
 public partial class LootAnimal : BaseCharacter
 {
     private const float WalkingSpeed = 3;
 
-    /// <summary>How large a copied model is.</summary>
+    /// <summary>The scale of a model built from <see cref="animalTemplate"/>.</summary>
     private const float ModelScale = 0.5f;
 
-    /// <summary>The tutorial's animal waits with so many seconds left.</summary>
+    /// <summary>The tutorial animal's countdown stops at this many seconds.</summary>
     private const float PatientTime = 3;
 
     private const int CountedSeconds = 10;
@@ -15,37 +15,37 @@ public partial class LootAnimal : BaseCharacter
     public string animalName = "Golden Albatross";
     public MovementType movementType;
 
-    /// <summary>While it follows somebody.</summary>
+    /// <summary>Whether the model faces the camera while the animal follows a target.</summary>
     public bool alwaysLookAtCamera;
 
-    /// <summary>Walking into it does not open its offer.</summary>
+    /// <summary>Whether only a click opens the offer, and walking into the animal does not.</summary>
     public bool isClickOnly;
 
-    /// <summary>Seconds until it leaves.</summary>
+    /// <summary>Seconds until the animal leaves.</summary>
     public float lifeTime = 6.5f;
 
     public WalkAgent agent = null!;
     public ModelType modelType;
     public Template? animalTemplate;
 
-    /// <summary>The model itself, with <see cref="ModelType.USE_EXISTING"/>.</summary>
+    /// <summary>The model to use with <see cref="ModelType.USE_EXISTING"/>.</summary>
     public SceneObject? animalModel;
 
     public string idleAnim = "Swim/Fly";
     public string moveAnim = "Swim/Fly";
 
-    /// <summary>Labels above it, hidden once its offer opens.</summary>
+    /// <summary>The labels above the animal, hidden once its offer opens.</summary>
     public SceneObject? worldUI;
 
     public Sprite? locationMarkerIcon;
     public Color locationMarkerColor;
 
-    /// <summary>This badge and the next show on an animal that crosses the screen.</summary>
+    /// <summary>The "x2" badge. It and the "x3" badge are shown only on an animal that crosses the screen.</summary>
     public SceneObject? timesTwoText;
 
     public SceneObject? timesThreeText;
 
-    /// <summary>Points the newcomer to it.</summary>
+    /// <summary>The tutorial hand that points at the animal.</summary>
     public SceneObject? ftueHand;
 
     public Label? rewardAmountText;
@@ -64,7 +64,7 @@ public partial class LootAnimal : BaseCharacter
         WANDER = 0,
         FOLLOW = 1,
 
-        /// <summary>It crosses the screen, above the world.</summary>
+        /// <summary>The animal crosses the screen on the UI layer.</summary>
         UI = 2,
     }
 
@@ -76,7 +76,7 @@ public partial class LootAnimal : BaseCharacter
 
     public void SetJob(Job job) => currentJob = job;
 
-    /// <summary>One frame of its stay, whose last seconds are counted above its head.</summary>
+    /// <summary>Counts the lifetime down by one frame and shows the last seconds above the animal.</summary>
     public virtual void lifeTimeCounter()
     {
         if (wasUiShown || (isOnBoardingAnimal && lifeTime < PatientTime))
@@ -103,7 +103,7 @@ public partial class LootAnimal : BaseCharacter
         currentJob?.EndAndDestroy();
     }
 
-    /// <summary>It goes for good. When nobody asked for its offer, the next one is better, mostly.</summary>
+    /// <summary>Destroys the animal, and advances the reward multiplier if its offer was never opened.</summary>
     internal void Leave()
     {
         if (!wasUiShown)
@@ -172,7 +172,7 @@ public partial class LootAnimal : BaseCharacter
                 ];
             })
         );
-        // Stood in for it until now.
+        // Hide the placeholder model.
         Transform.Find("Model")?.Object.SetActive(false);
     }
 }

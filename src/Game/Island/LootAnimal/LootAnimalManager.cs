@@ -1,31 +1,31 @@
 using Code.ZPSDKControllers;
 
-/// <summary>Sends the loot animal from time to time.</summary>
+/// <summary>Periodically spawns a loot animal.</summary>
 public sealed class LootAnimalManager : Component
 {
-    /// <summary>Added to the interval that is set from afar.</summary>
+    /// <summary>Seconds added to the spawn interval from the remote config.</summary>
     private const float LeastWait = 16;
 
-    /// <summary>It comes at least so far from the player, if there is room.</summary>
+    /// <summary>The preferred minimum spawn distance from the player.</summary>
     private const float Distance = 6;
 
-    /// <summary>Seconds of real time until an animal that would hide a screen tries again.</summary>
+    /// <summary>Seconds of real time before retrying a spawn that would have covered an open screen.</summary>
     private const float RetryTime = 3;
 
-    /// <summary>The animals that can come; the first is the tutorial's.</summary>
+    /// <summary>The animals that can spawn; the first is used in the tutorial.</summary>
     public List<lootAnimalSpawnSettings> lootAnimals = [];
 
     public bool canSpawnLoop;
 
-    /// <summary>Holds the animals that cross the screen.</summary>
+    /// <summary>The parent of the animals that cross the screen.</summary>
     public Transform lootAnimalCanvas = null!;
 
-    /// <summary>Sees only those.</summary>
+    /// <summary>The camera that renders only the animals that cross the screen.</summary>
     public Camera lootAnimalUICam = null!;
 
     public SimpleVectorPath lootAnimalUIPath = null!;
 
-    /// <summary>The way while the HUD has offer buttons.</summary>
+    /// <summary>The path used while the HUD shows offer buttons.</summary>
     public SimpleVectorPath lootAnimalUIOffersActivePath = null!;
 
     public SceneObject? lootAnimal;
@@ -37,7 +37,7 @@ public sealed class LootAnimalManager : Component
 
     public bool isActive => lootAnimal.IsAlive();
 
-    /// <summary>Sends one now, in place of the present one.</summary>
+    /// <summary>Spawns an animal now, replacing the current one.</summary>
     public void MakeLootAnimal(bool isOnBoarding)
     {
         lootAnimal.OrNull()?.Get<LootAnimal>()?.Leave();
@@ -61,7 +61,7 @@ public sealed class LootAnimalManager : Component
         }
     }
 
-    /// <summary>Lengthens the present wait.</summary>
+    /// <summary>Extends the current wait for the next animal.</summary>
     public void OnGotBonus() => waitTime += RemoteParameters.lootAnimalTimeAddedOnWatched;
 
     public void SetSpawner(bool active) => canSpawnLoop = active;
@@ -81,7 +81,7 @@ public sealed class LootAnimalManager : Component
 
     protected override void OnFrame()
     {
-        // One of the offers hides its animal and leaves it there; the camera needn't stay with it.
+        // The alternative offer screen deactivates its animal without destroying it, so release the camera here.
         if (lootAnimal is { ActiveSelf: false } && isActive && !GameManager.isUIActive)
             lootAnimal.Get<LootAnimal>()!.ReturnView();
         if (FTUEManager.isOnboarding)
@@ -99,7 +99,7 @@ public sealed class LootAnimalManager : Component
         waitTime = defaultWaitTime;
     }
 
-    /// <summary>An empty tile away from the player, or else the nearest one; none when everything is built on.</summary>
+    /// <summary>The position of an empty tile away from the player, else of the nearest empty tile; null if there is none.</summary>
     private static Vector3? FindPlace()
     {
         if (WorldManager.instance is not { } world || Player.instance is not { } player)
@@ -128,7 +128,7 @@ public sealed class LootAnimalManager : Component
     {
         public Template animal = null!;
 
-        /// <summary>It crosses the screen, above the world.</summary>
+        /// <summary>Whether the animal crosses the screen on the UI layer.</summary>
         public bool spawninUISpace;
     }
 }

@@ -1,4 +1,4 @@
-/// <summary>A loot animal that hovers above its place.</summary>
+/// <summary>A loot animal that hovers above the ground.</summary>
 public sealed class LootFlyAnimal : LootAnimal
 {
     private const float Height = 5;

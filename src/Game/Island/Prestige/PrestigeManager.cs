@@ -1,9 +1,9 @@
-/// <summary>The voluntary new start on another raft, with better values.</summary>
+/// <summary>Handles a prestige: a voluntary restart on a new raft with better multipliers.</summary>
 public sealed class PrestigeManager : Component
 {
     private const string Key = "Prestige";
 
-    /// <summary>Seconds of real time until the new world is told of itself.</summary>
+    /// <summary>Seconds of real time after a prestige until <see cref="BaseWorldSegment.onWorldChanged"/> is raised.</summary>
     private const float SettleTime = 0.3f;
 
     private static readonly PerHost<EventList> prestiged = new(static () =>
@@ -15,15 +15,15 @@ public sealed class PrestigeManager : Component
 
     public int maxPrestige;
 
-    /// <summary>This list and those below have an entry for each number of prestiges.</summary>
+    /// <summary>The raft names. This list and the following ones are indexed by prestige level.</summary>
     public List<string> prestigeDisplayNames = [];
 
     public List<SceneObject> raftForPrestige = [];
 
-    /// <summary>Factors on what goods bring. Past the end of a list its last entry holds.</summary>
+    /// <summary>Multipliers on resource values. Levels past the end of the list use its last entry.</summary>
     public List<float> prestigeResourceValueModifiers = [];
 
-    /// <summary>Factors on what tiles cost.</summary>
+    /// <summary>Multipliers on tile prices.</summary>
     public List<float> prestigeRaftUnlockCostModifiers = [];
 
     public static PrestigeManager? instance => SceneSingle<PrestigeManager>.Current;
@@ -37,7 +37,7 @@ public sealed class PrestigeManager : Component
 
     public static float prestigeRaftUnlockCostModifier => instance is { } manager ? EntryOf(manager.prestigeRaftUnlockCostModifiers) : 1;
 
-    /// <summary>Gives up money, goods, tiles and prices for the next raft.</summary>
+    /// <summary>Advances to the next raft, resetting money, goods, tiles and price upgrades.</summary>
     public static void addPrestige()
     {
         if (instance is not { } manager)
@@ -61,13 +61,13 @@ public sealed class PrestigeManager : Component
             player.Teleport(player.playerSpawnPos);
     }
 
-    /// <summary>Shows the raft of the present prestige.</summary>
+    /// <summary>Activates the raft of the current prestige level.</summary>
     public void SetRaft() => ShowOnly(raftForPrestige);
 
-    /// <summary>Shows one object of a list, that of the present prestige.</summary>
+    /// <summary>Activates only the list entry for the current prestige level.</summary>
     internal static void ShowOnly(List<SceneObject> choices)
     {
-        // First the old one goes, then the new one comes: both may hold the same place.
+        // Deactivate the old object before activating the new one, since they may overlap.
         choices.ForEach(static choice => choice.SetActive(false));
         if (choices.Count > 0)
             EntryOf(choices).SetActive(true);

@@ -1,4 +1,4 @@
-/// <summary>Shows another model for each prestige level.</summary>
+/// <summary>Shows a different model for each prestige level.</summary>
 public sealed class PrestigeModels : Component
 {
     public List<SceneObject> modelsForPrestige = [];

@@ -1,6 +1,6 @@
 public sealed partial class ResourceManager
 {
-    /// <summary>One resource.</summary>
+    /// <summary>The settings and upgrade state of one resource.</summary>
     public sealed class Data
     {
         private static readonly PerHost<EventList<Type>> firstUnlocked = new(static () =>
@@ -14,7 +14,7 @@ public sealed partial class ResourceManager
 
         public Type type;
 
-        /// <summary>The animal that helps with it.</summary>
+        /// <summary>The helper animal that harvests this resource.</summary>
         public CharacterManager.Characters ID;
 
         public string name = "";
@@ -35,24 +35,24 @@ public sealed partial class ResourceManager
         public Template npcModel = null!;
         public Template npcModelHighRes = null!;
 
-        /// <summary>The sale price, and with it the speed of harvesting.</summary>
+        /// <summary>The upgrade that raises the sale price and the harvest speed.</summary>
         public Upgrade upgrade = new();
 
-        /// <summary>Raised once for each resource and installation.</summary>
+        /// <summary>Raised the first time each resource is unlocked on this installation.</summary>
         public static EventList<Type> onResourceFirstUnlocked => firstUnlocked.Value;
 
-        /// <summary>What one unit is worth now.</summary>
+        /// <summary>The current value of one unit.</summary>
         public float value
         {
             get
             {
                 var worth = MathF.Floor(upgrade.GetAffect() * boost * prestigeBoost * skinIncomeModifier);
-                // A new start has to pay, even on the cheapest resource.
+                // A prestige must increase even the cheapest resource's value.
                 return type == Type.WOOD && worth == 1 && PrestigeManager.prestigeAmount > 0 ? 2 : worth;
             }
         }
 
-        /// <summary>What one more level adds to it.</summary>
+        /// <summary>The value that one more upgrade level adds to a unit.</summary>
         public float valuePerUpgrade => MathF.Floor(upgrade.affectMultiplier * boost * prestigeBoost);
 
         public float boost => TimedUpgradeManager.Get("income") is { isActive: true } ? 1.5f : 1;
@@ -61,7 +61,7 @@ public sealed partial class ResourceManager
 
         public float tierDt => tier / 24;
 
-        /// <summary>Factor on the pace of harvesting it by hand, which grows with the sale price up to a level.</summary>
+        /// <summary>The player's harvest speed multiplier, which grows with the upgrade level up to a cap.</summary>
         public float harvestSpeed
         {
             get
@@ -73,7 +73,7 @@ public sealed partial class ResourceManager
             }
         }
 
-        /// <summary>Whether a producer of it stands on an owned tile.</summary>
+        /// <summary>Whether an owned tile has a producer of this resource.</summary>
         public bool resourceUnlocked =>
             ProductionBuilding.objects.Exists(producer => producer.resourceType == type && producer.segment is { isOwned: true });
 
@@ -84,7 +84,7 @@ public sealed partial class ResourceManager
 
         private string UnlockedUnder => $"{type}.isUnlocked";
 
-        /// <summary>Makes the upgrade of the sale price, which also makes harvesting faster.</summary>
+        /// <summary>Creates and loads the sale price upgrade, which also speeds up harvesting.</summary>
         public void Init()
         {
             upgrade = new Upgrade
@@ -106,7 +106,7 @@ public sealed partial class ResourceManager
             upgrade.Load();
         }
 
-        /// <summary>Notes the first time that a producer of the resource is owned.</summary>
+        /// <summary>Raises <see cref="onResourceFirstUnlocked"/> the first time a producer of this resource is owned.</summary>
         public void CheckForUnlock()
         {
             EngineLog.Info("checking for resource unlocked");

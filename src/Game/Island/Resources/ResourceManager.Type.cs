@@ -1,6 +1,6 @@
 public sealed partial class ResourceManager
 {
-    /// <summary>The names are part of stored keys.</summary>
+    /// <summary>The resource types. Their names are used in storage keys, so don't rename them.</summary>
     public enum Type
     {
         WOOD = 0,
@@ -28,7 +28,7 @@ public sealed partial class ResourceManager
         GRAPE = 22,
         PEARL = 23,
 
-        /// <summary>Money, where a resource is expected.</summary>
+        /// <summary>Money, for code that expects a resource type.</summary>
         COIN = 24,
     }
 }

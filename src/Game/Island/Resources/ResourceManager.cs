@@ -1,7 +1,7 @@
-/// <summary>What can be harvested, carried, crafted and sold, and what it is worth.</summary>
+/// <summary>Holds the data of all resources that can be harvested, carried, crafted and sold.</summary>
 public sealed partial class ResourceManager : Component
 {
-    /// <summary>The scale of rewards while no tile with a producer is owned.</summary>
+    /// <summary>The base value for rewards while no tile with a producer is owned.</summary>
     private const float SmallestUnlockValue = 10;
 
     private static readonly PerHost<float> skinIncome = new(static () => 1);
@@ -18,7 +18,7 @@ public sealed partial class ResourceManager : Component
         set => skinIncome.Value = value;
     }
 
-    /// <summary>The scale of most rewards: the unlock value of the best resource with an owned producer.</summary>
+    /// <summary>The base value for most rewards: the unlock value of the most valuable resource with an owned producer.</summary>
     public static float highestResourceUnlockValue
     {
         get

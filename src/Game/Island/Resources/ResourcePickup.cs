@@ -1,17 +1,19 @@
-/// <summary>A unit that lies about until the player touches it.</summary>
+/// <summary>A dropped item that the player collects by touching it.</summary>
 public sealed class ResourcePickup : Component
 {
-    /// <summary>How much further than its own size it reaches for the player.</summary>
+    /// <summary>The size of the pickup trigger as a multiple of the item's size.</summary>
     private const float Reach = 3;
 
-    /// <summary>The share of the reward scale that lies about as coins from one producer.</summary>
+    /// <summary>
+    /// The total value of one producer's coins, as a fraction of <see cref="ResourceManager.highestResourceUnlockValue"/>.
+    /// </summary>
     private const double CoinShare = 0.6 * 0.5;
 
     private const float FlightHeight = 2;
 
     public ResourceManager.Type resource;
 
-    /// <summary>How many were thrown out together.</summary>
+    /// <summary>The number of pickups that share the producer's total value.</summary>
     public int totalItems;
 
     protected override void OnCreated()
@@ -37,11 +39,11 @@ public sealed class ResourcePickup : Component
             PayCoins(player);
         else
             GiveItem(player);
-        // A second touch in the same frame finds it gone.
+        // Destroying it now keeps a second contact in the same frame from collecting it again.
         Scenes.Destroy(Object);
     }
 
-    /// <summary>The raft on which it lies goes away.</summary>
+    /// <summary>Destroys the pickup when a prestige replaces the raft.</summary>
     private void Remove() => Scenes.Destroy(Object);
 
     private void PayCoins(Player player)

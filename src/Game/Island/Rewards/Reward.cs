@@ -1,4 +1,4 @@
-/// <summary>One prize.</summary>
+/// <summary>A reward of money, resources or a cosmetic item.</summary>
 public sealed class Reward
 {
     public Type type;
@@ -33,7 +33,7 @@ public sealed class Reward
             customIcon = icon,
         };
 
-    /// <summary>Gives an amount of money left open the scale of the day.</summary>
+    /// <summary>Sets an unspecified money amount to <see cref="ResourceManager.highestResourceUnlockValue"/>.</summary>
     public void Init()
     {
         if (type == Type.MONEY && amount == 0)

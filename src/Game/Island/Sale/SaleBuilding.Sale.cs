@@ -2,16 +2,16 @@ public sealed partial class SaleBuilding
 {
     private const float CoinHeight = 2;
 
-    /// <summary>What the boost adds once more at the counter, beside its part in the value.</summary>
+    /// <summary>The income boost's multiplier at the sale, applied on top of the one already in the resource value.</summary>
     private const float IncomeBoost = 1.5f;
 
-    /// <summary>The player has paid for goods; hears for how much.</summary>
+    /// <summary>Raised with the total after the player has been paid for a sale.</summary>
     public readonly EventList<double> onSold = new();
 
     public bool AllowUse(BaseCharacter user) =>
         user is Player { inventory: { } carried } && acceptedResources.Exists(resource => carried.GetResource(resource) > 0);
 
-    /// <summary>Sells everything that the hut accepts. The money comes when the goods have arrived.</summary>
+    /// <summary>Sells all carried goods that the hut accepts. The money is credited when the goods' animation ends.</summary>
     public void Begin(BaseCharacter user)
     {
         SoundManager.PlaySound(SoundManager.SoundEventType.SELL_WOOD);
@@ -31,7 +31,7 @@ public sealed partial class SaleBuilding
         );
     }
 
-    /// <summary>Reckoned in single precision, as prices have always been.</summary>
+    /// <summary>The price of a stack. Computed in single precision on purpose, to keep the established prices.</summary>
     private static double Price(Inventory.Item item)
     {
         var boost = TimedUpgradeManager.Get("income") is { isActive: true } ? IncomeBoost : 1;

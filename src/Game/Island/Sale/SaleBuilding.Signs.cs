@@ -1,17 +1,17 @@
 using Code.ZPSDKControllers;
 
-/// <summary>What can be seen at the hut: icons and models of its goods, its colour, its prices.</summary>
+/// <summary>The hut's visuals: icons and models of its goods, its colour and its price boards.</summary>
 public sealed partial class SaleBuilding
 {
     private const float GoodsSize = 0.62f;
 
-    /// <summary>Seconds of real time until the board returns.</summary>
+    /// <summary>Seconds of real time after the start until the price board is shown.</summary>
     private const float BoardDelay = 0.2f;
 
     /// <summary>Where models of the goods are shown.</summary>
     public List<Transform> dynamicItemPoints = [];
 
-    /// <summary>How the models are turned, in degrees.</summary>
+    /// <summary>The rotation of the goods' models, in degrees.</summary>
     public Vector3 dynamicItemRotation;
 
     public List<saleBlackBoards> salePriceTemplates = [];
@@ -26,7 +26,7 @@ public sealed partial class SaleBuilding
     public SceneObject? doubleResourceLayout;
     public SceneObject? tripleResourceLayout;
 
-    /// <summary>The tags on the price boards: for each board one for each accepted resource, in order.</summary>
+    /// <summary>The price tags, ordered by board and then by accepted resource.</summary>
     public readonly List<UIInventoryDisplayItem> spawnedSalePrices = [];
 
     /// <summary>Brings the price tags up to date.</summary>
@@ -40,7 +40,7 @@ public sealed partial class SaleBuilding
             return;
         }
 
-        // Money changes all the time; the tags stay and only their texts follow.
+        // This runs on every money change, so reuse the tags and update only their text.
         if (spawnedSalePrices.Count == 0)
             SpawnPrices();
         var tags = spawnedSalePrices.GetEnumerator();
@@ -54,7 +54,7 @@ public sealed partial class SaleBuilding
         }
     }
 
-    /// <summary>Puts the icon of a resource into a place of a layout.</summary>
+    /// <summary>Sets the resource icon in one slot of a layout.</summary>
     public void AddItem(ResourceManager.Data data, SceneObject layout, int index)
     {
         if (layout.Transform.GetChild(index).Object.GetInChildren<Image>(includeInactive: true) is { } image)

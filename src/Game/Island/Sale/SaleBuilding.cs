@@ -1,15 +1,15 @@
 using Code.ZPSDKControllers;
 
-/// <summary>Buys what the player carries.</summary>
+/// <summary>A hut where the player sells carried resources.</summary>
 public sealed partial class SaleBuilding : Hut
 {
     public string DisplayName = "";
     public ShopColors shopcolor;
 
-    /// <summary>One to three.</summary>
+    /// <summary>The resources that the hut buys; one to three of them.</summary>
     public List<ResourceManager.Type> acceptedResources = [];
 
-    /// <summary>Where the player is put when the screen changes to this hut.</summary>
+    /// <summary>Where the player is teleported when the shop screen switches to this hut.</summary>
     public Transform playerWarpPos = null!;
 
     public ActionTrigger action = null!;

@@ -1,4 +1,4 @@
-/// <summary>Points the player to a sale hut that is not bought yet, once it has something to sell there.</summary>
+/// <summary>Guides the player to a sale hut that is not owned yet, once its resource is unlocked.</summary>
 public sealed class SaleBuildingOnboarding : Component
 {
     public SaleBuilding saleBuilding = null!;
@@ -39,7 +39,7 @@ public sealed class SaleBuildingOnboarding : Component
 
     protected override void OnDestroyed() => BaseWorldSegment.onWorldChanged.Remove(CheckOnBoarding);
 
-    /// <summary>The skin-shop hint goes first: its line and arrow take the same places.</summary>
+    /// <summary>Shows or hides the hint. The skin shop's hint has priority, since its text and arrow use the same positions.</summary>
     private void RefreshGuide()
     {
         var isShown = isActive && !ShopBuilding.isOnboarding && HintVisibility.IsRaftVisible;

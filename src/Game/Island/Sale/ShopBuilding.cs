@@ -1,13 +1,13 @@
 using static CharacterManager;
 
-/// <summary>The skin-shop hut, which asks the player in once.</summary>
+/// <summary>The skin shop hut, which shows a hint until the first skin is unlocked.</summary>
 public sealed class ShopBuilding : Component
 {
     private static readonly PerHost<bool> invites = new();
 
     private bool hasStarted;
 
-    /// <summary>Whether the player is being asked in.</summary>
+    /// <summary>Whether the skin shop hint is showing.</summary>
     public static bool isOnboarding
     {
         get => invites.Value;
@@ -43,7 +43,7 @@ public sealed class ShopBuilding : Component
             this.After(0, StartIfSkinIsLocked);
     }
 
-    // The hut is gone with its raft after a prestige, and while its tile is broken.
+    // The hut is disabled when a prestige replaces its raft, and while its tile is broken.
     protected override void OnDisabled()
     {
         if (!isOnboarding)
@@ -61,7 +61,7 @@ public sealed class ShopBuilding : Component
             EndOnBoarding();
     }
 
-    /// <summary>The tutorial's instruction and its arrow in the world.</summary>
+    /// <summary>Shows or hides the tutorial's instruction and world arrow.</summary>
     private static void ShowGuide(bool on)
     {
         FTUEManager.instance?.InstructionObject.OrNull()?.SetActive(on);

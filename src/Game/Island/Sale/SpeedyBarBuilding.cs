@@ -1,6 +1,6 @@
 using Code.ZPSDKControllers;
 
-/// <summary>A booth that offers the income boost to whoever steps up to it.</summary>
+/// <summary>A booth that offers the income boost when the player walks up to it.</summary>
 public sealed class SpeedyBarBuilding : Building
 {
     public void OnEnterTrigger() => UIMoraleBoost.instance?.Show(Transform, null, null);

@@ -8,12 +8,12 @@ public sealed class Health : Component
     public float health;
     public float maxHealth;
 
-    /// <summary>The share that is left, from 0 to 1.</summary>
+    /// <summary>The remaining health as a fraction from 0 to 1.</summary>
     public float dt => maxHealth > 0 ? health / maxHealth : 0;
 
     public bool isDead => health <= 0;
 
-    /// <summary>Begins at full health. The handlers join those that are there.</summary>
+    /// <summary>Sets full health and adds the given handlers, keeping the existing ones.</summary>
     public Health Setup(float maxHealth, Action? onDeath = null, Action? onFullyHealed = null)
     {
         SetMaxHealth(maxHealth, alsoSetHP: true);

@@ -4,15 +4,15 @@ public sealed class Shark : Component
     private const float FullHealth = 100;
     private const float HealthAHit = 10;
 
-    /// <summary>The share of the reward scale that its defeat brings.</summary>
+    /// <summary>The reward for killing the shark, as a fraction of <see cref="ResourceManager.highestResourceUnlockValue"/>.</summary>
     private const float RewardShare = 0.25f;
 
     private const float CoinHeight = 2;
 
-    /// <summary>Shown when it is killed, and left behind.</summary>
+    /// <summary>The death effect, detached from the shark so that it outlives it.</summary>
     public SceneObject deathParticle = null!;
 
-    /// <summary>Where hits show.</summary>
+    /// <summary>Where hit effects appear.</summary>
     public Transform hitPoint = null!;
 
     public Sprite? locationMarkerIcon;
@@ -69,10 +69,10 @@ public sealed class Shark : Component
         SoundManager.PlaySound(SoundManager.SoundEventType.HIT_SHARK);
     }
 
-    /// <summary>It leaves the tile alone. When it was killed, the player is rewarded.</summary>
+    /// <summary>Ends the attack, and rewards the player if the shark was killed.</summary>
     public void OnDeath()
     {
-        // Leaving destroys all that is still attached.
+        // Detach the effect first, since the shark's children are destroyed with it.
         if (health.isDead)
             deathParticle.Transform.SetParent(null);
         Leave();
@@ -90,7 +90,7 @@ public sealed class Shark : Component
     {
         GetInChildren<Animator>()?.Play("Much/Peck");
         UIHudScreen.instance?.SetSharkAttack(true);
-        // On the new raft it has nothing to bite; breaking the old tile would give it to the player.
+        // End the attack on a prestige: breaking a tile of the old raft would mark it as owned.
         PrestigeManager.onPrestige.Add(Leave);
     }
 

@@ -1,4 +1,4 @@
-/// <summary>Sends a shark to the edge of the raft from time to time.</summary>
+/// <summary>Periodically spawns a shark at the edge of the raft.</summary>
 public sealed class SharkAttackManager : Component
 {
     private const float EdgeOfTile = 2;
@@ -17,7 +17,7 @@ public sealed class SharkAttackManager : Component
 
     public bool isAttacking => shark.IsAlive();
 
-    /// <summary>Sends one now, if there is a tile to bite.</summary>
+    /// <summary>Spawns a shark now, if there is a tile to attack.</summary>
     public void MakeSharkAttack()
     {
         EngineLog.Info("Making shark");
@@ -82,7 +82,7 @@ public sealed class SharkAttackManager : Component
         waitTime = Chance.Next(90, 240);
     }
 
-    /// <summary>Any tile at the edge that suits, or none and the reason in the log.</summary>
+    /// <summary>A random edge tile that can be attacked. If there is none, logs the reason and returns null.</summary>
     private BaseWorldSegment? PickTile()
     {
         List<BaseWorldSegment> tiles = WorldManager.instance?.FindEdgeTiles() ?? [];

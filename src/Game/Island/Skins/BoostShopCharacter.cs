@@ -1,4 +1,4 @@
-/// <summary>The keeper of the boost shop, who thinks aloud.</summary>
+/// <summary>The boost shop's keeper, who shows random thought bubbles.</summary>
 public sealed class BoostShopCharacter : BaseCharacter
 {
     private const float ThoughtTime = 5;

@@ -7,7 +7,7 @@ public sealed partial class CharacterManager
         public List<Skin> skins = [];
         public List<string> skinsUnlockOrder = [];
 
-        /// <summary>The stored choice; the default skin at first, and when the chosen one no longer exists.</summary>
+        /// <summary>The saved skin choice, or the default skin if none is saved or the saved one no longer exists.</summary>
         public Skin? activeSkin
         {
             get
@@ -18,7 +18,7 @@ public sealed partial class CharacterManager
             set => Preferences.SetText(ActiveKey, value?.ID ?? "");
         }
 
-        /// <summary>An animal is there once a warehouse has hired one.</summary>
+        /// <summary>True for the player, and for an animal once it has been hired at a warehouse.</summary>
         public bool isAvailable => character == Characters.PLAYER || Helper.helpers.Exists(helper => helper.characterID == character);
 
         private string ActiveKey => $"{character}_ActiveSkin";

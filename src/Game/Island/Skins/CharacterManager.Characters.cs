@@ -1,6 +1,6 @@
 public sealed partial class CharacterManager
 {
-    /// <summary>The names are part of stored keys.</summary>
+    /// <summary>The characters. Their names are used in storage keys, so don't rename them.</summary>
     public enum Characters
     {
         PLAYER = 0,

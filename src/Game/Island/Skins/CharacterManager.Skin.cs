@@ -5,10 +5,10 @@ public sealed partial class CharacterManager
         public string ID = "";
         public Characters character;
 
-        /// <summary>The character in this skin; the shop takes the picture when it is first looked at.</summary>
+        /// <summary>An icon of the character in this skin, rendered when the shop first shows it.</summary>
         public Sprite? icon;
 
-        /// <summary>What a prop or a model swap puts on the character.</summary>
+        /// <summary>The prop or replacement model that is attached to the character.</summary>
         public Template? model;
 
         public Vector3 posOffset;
@@ -17,7 +17,7 @@ public sealed partial class CharacterManager
         public TYPE type;
         public UnlockMethod unlockMethod;
 
-        /// <summary>What a model swap shows in the shop.</summary>
+        /// <summary>The replacement model that is used in the shop.</summary>
         public Template? displayModel;
 
         /// <summary>Price in coins, or number of ads.</summary>

@@ -1,9 +1,9 @@
 using Skin = CharacterManager.Skin;
 
-/// <summary>What a skin puts on, and how the one before comes off.</summary>
+/// <summary>Applying a skin and removing the previous one.</summary>
 public sealed partial class CharacterSkin
 {
-    /// <summary>The parts that a material skin painted over, with their own paint.</summary>
+    /// <summary>The renderers changed by a material skin, with their original materials.</summary>
     private readonly List<(MeshRenderer Part, Material Paint)> painted = [];
 
     private void Dress(Skin skin, Transform place)
@@ -54,7 +54,7 @@ public sealed partial class CharacterSkin
         Animate(defaultModel);
     }
 
-    /// <summary>Characters are drawn in parts; all of them take the paint, but not what they hold.</summary>
+    /// <summary>Applies a material to all active mesh parts of the default model.</summary>
     private void Paint(Material paint)
     {
         foreach (var part in defaultModel.Object.GetAllInChildren<MeshRenderer>())

@@ -1,18 +1,18 @@
 using Skin = CharacterManager.Skin;
 
-/// <summary>Dresses a character in its skin, with what the skin can do.</summary>
+/// <summary>Applies a skin's appearance and special ability to a character.</summary>
 public sealed partial class CharacterSkin : Component
 {
     public BaseCharacter? character;
     public Transform defaultModel = null!;
 
-    /// <summary>The model of a swap, while one is worn.</summary>
+    /// <summary>The replacement model, while a model-swap skin is worn.</summary>
     public Transform? customModel;
 
-    /// <summary>The shop's model; it wears locked skins too.</summary>
+    /// <summary>Whether this is the shop's preview model, which can also wear locked skins.</summary>
     public bool isDisplayModel;
 
-    /// <summary>Where each kind of skin goes.</summary>
+    /// <summary>The attachment point for each skin type.</summary>
     public List<PropLocation> skinTypeSetup = [];
 
     public readonly List<SceneObject> currentObjects = [];
@@ -30,7 +30,7 @@ public sealed partial class CharacterSkin : Component
         if (skinTypeSetup.Find(location => location.type == skin.type) is not { } place)
             return;
         Dress(skin, place.targetLocation);
-        // Trying something on in the shop helps nobody, and must not take away what the player wears.
+        // A preview in the shop must neither grant an ability nor clear that of the player's current skin.
         if (!isDisplayModel)
             SetAbility(skin, character);
         EngineLog.Info("set skin");
@@ -42,7 +42,7 @@ public sealed partial class CharacterSkin : Component
         ShopManager.onChangeSkin.Add(SetSkin);
     }
 
-    /// <summary>A tick later everybody knows who they are.</summary>
+    /// <summary>Applies the saved skin one tick later, when every character's id has been set.</summary>
     protected override void OnStarted()
     {
         if (character == null || isDisplayModel || Get<MinigameCharacter>() != null)

@@ -1,6 +1,6 @@
 using Skin = CharacterManager.Skin;
 
-/// <summary>Moves something out of the way while the player wears the skin "Seafarer".</summary>
+/// <summary>Moves a transform to an alternative position while the player wears the "Seafarer" skin.</summary>
 public sealed class KyryPosOffset : Component
 {
     private const float FirstLook = 5;

@@ -1,6 +1,6 @@
 using Code.ZPSDKControllers;
 
-/// <summary>What the tile costs, and the labels that tell.</summary>
+/// <summary>The tile's price and its price labels.</summary>
 public abstract partial class BaseWorldSegment
 {
     public SceneObject uiUnlockMoney = null!;
@@ -15,7 +15,7 @@ public abstract partial class BaseWorldSegment
     private Building? anyBuilding;
     private int seenContent = -1;
 
-    /// <summary>The building that stands on the tile now.</summary>
+    /// <summary>The tile's active building, if any.</summary>
     public Building? building =>
         AnyBuilding is { } any
             ? any.Object.IsActive
@@ -25,7 +25,7 @@ public abstract partial class BaseWorldSegment
 
     public bool hasBuilding => building != null;
 
-    /// <summary>The price with that of the building, which on a locked tile is still hidden.</summary>
+    /// <summary>The tile's price, including that of its building, which is inactive while the tile is locked.</summary>
     public float unlockCost
     {
         get
@@ -35,7 +35,7 @@ public abstract partial class BaseWorldSegment
         }
     }
 
-    /// <summary>The first building under the tile, shown or hidden. Looked for again only after the tile's tree changed.</summary>
+    /// <summary>The tile's first building, active or not. Cached until the tile's hierarchy changes.</summary>
     private Building? AnyBuilding
     {
         get
@@ -70,7 +70,7 @@ public abstract partial class BaseWorldSegment
             uiUnlockTileCost.Text = $"{owned} / {requireNumOwnedTiles}";
     }
 
-    /// <summary>Whether so few tiles are missing that the player should know of it.</summary>
+    /// <summary>Whether the player is close enough to the required tile count for the requirement to be shown.</summary>
     private bool IsNearlyForSale(int owned)
     {
         var required = requireNumOwnedTiles;

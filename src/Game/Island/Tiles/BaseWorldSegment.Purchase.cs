@@ -1,4 +1,4 @@
-/// <summary>The player stands at the side of a locked tile and pays for it coin by coin.</summary>
+/// <summary>Buying a tile: the player stands at a side of the locked tile and pays in instalments.</summary>
 public abstract partial class BaseWorldSegment
 {
     /// <summary>Seconds of game time from the first touch to the first payment.</summary>
@@ -6,7 +6,7 @@ public abstract partial class BaseWorldSegment
 
     private const double StepTime = 0.1;
 
-    /// <summary>Seconds of real time from one gift to the next.</summary>
+    /// <summary>Seconds of real time between the appearance of the tiles in <see cref="alsoUnlocks"/>.</summary>
     private const float GiftTime = 0.5f;
 
     private const float CoinHeight = 2;
@@ -14,7 +14,7 @@ public abstract partial class BaseWorldSegment
     private double lastPlayerTriggerTouch;
     private double lastPurchaseTick;
 
-    /// <summary>Bought together with another tile, and about to pop up.</summary>
+    /// <summary>Whether the tile was unlocked along with another one and has yet to appear.</summary>
     private bool isPromised;
 
     private bool IsPayable => isPlayerTouchingSideTrigger && !isOwned && !isPromised && MeetsUnlockRequirements();
@@ -54,7 +54,7 @@ public abstract partial class BaseWorldSegment
             isPlayerTouchingSideTrigger = false;
     }
 
-    /// <summary>The side that the player touches, if it is the player.</summary>
+    /// <summary>The side that a trigger belongs to; null if the other collider is not the player's.</summary>
     private TileSide? SideOf(Collider trigger, Collider other)
     {
         if (other.GetInParents<Player>() == null)
@@ -94,7 +94,7 @@ public abstract partial class BaseWorldSegment
             Create();
     }
 
-    /// <summary>A tenth of the price, or the whole coins that are left; none without any.</summary>
+    /// <summary>The next instalment: a tenth of the price, or all remaining money if that is less; null if there is none.</summary>
     private static double? StepOf(float price)
     {
         var money = Currencies.money;
@@ -116,7 +116,7 @@ public abstract partial class BaseWorldSegment
         onWorldChanged.Invoke();
     }
 
-    /// <summary>Belongs to the player from now on, whatever happens to the app, but pops up later.</summary>
+    /// <summary>Saves the tile as owned immediately, so that a crash can't lose it, and activates it after a delay.</summary>
     private void Promise(float delay)
     {
         isPromised = true;
@@ -125,7 +125,7 @@ public abstract partial class BaseWorldSegment
             delay,
             () =>
             {
-                // A new raft was begun meanwhile.
+                // A prestige has reset the tile in the meantime.
                 if (!isPromised)
                     return;
                 isPromised = false;

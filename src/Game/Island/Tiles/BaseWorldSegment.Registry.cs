@@ -13,16 +13,16 @@ public abstract partial class BaseWorldSegment
         return raised;
     });
 
-    /// <summary>The live tiles of the shown rafts, in the order they came.</summary>
+    /// <summary>The tiles of the active raft, in order of registration.</summary>
     public static List<BaseWorldSegment> objects => all.Value;
 
     /// <summary>Raised after the set of owned tiles changed.</summary>
     public static EventList onWorldChanged => worldChanged.Value;
 
-    /// <summary>Raised when a tile becomes owned by purchase, or together with one that does.</summary>
+    /// <summary>Raised when a tile is bought, or unlocked along with a bought one.</summary>
     public static EventList<BaseWorldSegment> onSegmentCreated => segmentCreated.Value;
 
-    /// <summary>Broken tiles count too.</summary>
+    /// <summary>The number of owned tiles, including broken ones.</summary>
     public static int numOwnedTiles
     {
         get

@@ -1,7 +1,7 @@
-/// <summary>What lies beside the tile.</summary>
+/// <summary>Neighbour checks and edge walls.</summary>
 public abstract partial class BaseWorldSegment
 {
-    /// <summary>From the middle to a point on the neighbour.</summary>
+    /// <summary>The distance from the tile centre to the point where a neighbour is probed.</summary>
     private const float ToNeighbour = 3.5f;
 
     private const float ProbeHeight = 5;
@@ -10,10 +10,10 @@ public abstract partial class BaseWorldSegment
     private static readonly int worldMask = Layers.Mask("World");
     private static readonly TileSide[] sides = [TileSide.BOTTOM, TileSide.TOP, TileSide.RIGHT, TileSide.LEFT];
 
-    /// <summary>Shows a wall at each side where the world ends.</summary>
+    /// <summary>Enables the wall on each side that has no neighbouring ground.</summary>
     public void RefreshColliders() => RefreshWalls();
 
-    /// <summary>Whether a world surface, or a tile that passes the rule, lies beside a side.</summary>
+    /// <summary>Whether there is ground on a side; with a rule, whether there is a tile that satisfies it.</summary>
     public bool CheckForTile(TileSide side, Space space, Func<BaseWorldSegment, bool>? rule = null)
     {
         var probe = Transform.Position + (ToNeighbour * WayTo(side, space)) + new Vector3(0, ProbeHeight, 0);
@@ -41,10 +41,10 @@ public abstract partial class BaseWorldSegment
             || CheckForTile(TileSide.BOTTOM, Space.LOCAL, IsWhole);
     }
 
-    /// <summary>The world changed somewhere.</summary>
+    /// <summary>Refreshes the walls, price labels and locked model after the set of owned tiles has changed.</summary>
     public void OnWorldChanged()
     {
-        // A tile of a raft that is not shown.
+        // Skip tiles of an inactive raft.
         if (Transform.Parent is { Object.IsActive: false })
             return;
         var hasGround = RefreshWalls();
@@ -72,10 +72,10 @@ public abstract partial class BaseWorldSegment
         || !CheckForTile(TileSide.LEFT, Space.LOCAL)
         || !CheckForTile(TileSide.RIGHT, Space.LOCAL);
 
-    /// <summary>The ways along the world's axes that lead to open water.</summary>
+    /// <summary>The world-axis directions in which there is open water.</summary>
     internal List<Vector3> WaysToWater() => WaysOver(side => !CheckForTile(side, Space.WORLD));
 
-    /// <summary>The ways along the world's axes that lead to a neighbour which passes the rule.</summary>
+    /// <summary>The world-axis directions in which the neighbouring tile satisfies the rule.</summary>
     internal List<Vector3> WaysTo(Func<BaseWorldSegment, bool> rule) => WaysOver(side => CheckForTile(side, Space.WORLD, rule));
 
     private bool HasGroundBeside() =>

@@ -18,7 +18,7 @@ public abstract partial class BaseWorldSegment
         );
     }
 
-    /// <summary>Takes up the stored state, without a pop or an event.</summary>
+    /// <summary>Restores the saved state, without animation or events.</summary>
     public void Load()
     {
         if (!StoredText.TryRead<SaveData>(Preferences.GetText("world." + id), out var stored) || stored == null)

@@ -16,7 +16,7 @@ public abstract partial class BaseWorldSegment
         CENTER = 4,
     }
 
-    /// <summary>Whose axes tell left from right.</summary>
+    /// <summary>Whether sides are relative to the tile's axes or the world's.</summary>
     public enum Space
     {
         LOCAL = 0,
@@ -43,7 +43,7 @@ public abstract partial class BaseWorldSegment
             };
     }
 
-    /// <summary>What is stored of a tile.</summary>
+    /// <summary>The saved state of a tile.</summary>
     public sealed class SaveData
     {
         public string id = "";

@@ -5,22 +5,22 @@ public abstract partial class BaseWorldSegment : Component
 
     public string id = "";
 
-    /// <summary>The row of the price table, and the tile's place in the order of unlocking.</summary>
+    /// <summary>The tile's position in the unlock order, which is also its row in the price table.</summary>
     public int unlockID;
 
-    /// <summary>Owned from the beginning.</summary>
+    /// <summary>Whether the tile is owned from the start.</summary>
     public bool startActive;
 
-    /// <summary>Whether the tile also needs a number of owned tiles.</summary>
+    /// <summary>Whether buying the tile also requires a minimum number of owned tiles.</summary>
     public bool useNumRequiredTilesLock;
 
     public bool sharkIgnoreOverride;
     public bool goldenToolIgnoresSegment;
 
-    /// <summary>Above 0, takes the place of the price in the table.</summary>
+    /// <summary>Overrides the price from the table if greater than 0.</summary>
     public float costOverride;
 
-    /// <summary>Reckoned at the start; what the scene sets is overwritten.</summary>
+    /// <summary>The number of owned tiles required to buy this one. Computed at start, overwriting the scene's value.</summary>
     public int requireNumOwnedTiles;
 
     /// <summary>Tiles that become owned right after this one.</summary>
@@ -34,7 +34,7 @@ public abstract partial class BaseWorldSegment : Component
     public SceneObject inactiveModel = null!;
     public SceneObject brokenModel = null!;
 
-    /// <summary>The player asks for the menu of the building here.</summary>
+    /// <summary>Raised when the player requests the menu of this tile's building.</summary>
     public readonly EventList onClick = new();
 
     public readonly EventList onUnClick = new();
@@ -46,7 +46,7 @@ public abstract partial class BaseWorldSegment : Component
     public bool isOwned => state != State.INACTIVE;
 
     /// <param name="newState">The new state.</param>
-    /// <param name="notInitialLoad">False when a stored or first state is applied: nothing pops up or is told.</param>
+    /// <param name="notInitialLoad">False when applying the initial or saved state, which plays no animation and raises no events.</param>
     public void SetState(State newState, bool notInitialLoad)
     {
         var oldState = state;
@@ -67,7 +67,7 @@ public abstract partial class BaseWorldSegment : Component
         }
     }
 
-    /// <summary>Lets the tile's actions be used or not; repairing it always can be.</summary>
+    /// <summary>Enables or disables all of the tile's actions except repairing.</summary>
     public void SetActionsUseable(bool usable)
     {
         foreach (var trigger in GetAllInChildren<ActionTrigger>(includeInactive: true))
@@ -80,7 +80,7 @@ public abstract partial class BaseWorldSegment : Component
     public float DistanceFromPlayer() =>
         Player.instance is { } player ? Vector3.Distance(Transform.Position, player.Transform.Position) : float.MaxValue;
 
-    /// <summary>Back to the state of a new raft.</summary>
+    /// <summary>Resets the tile to its initial state on a new raft.</summary>
     public virtual void ResetSegment()
     {
         if (state == State.BROKEN)
@@ -131,7 +131,7 @@ public abstract partial class BaseWorldSegment : Component
         return (int)MathF.Floor(share * objects.Count(tile => tile.unlockID < unlockID));
     }
 
-    /// <summary>Grows from nothing, a little too far and back.</summary>
+    /// <summary>Scales the tile's model up from zero with an overshoot.</summary>
     private void Pop(float progress)
     {
         if (activeModel.IsAlive())

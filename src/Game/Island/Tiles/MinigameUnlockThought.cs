@@ -1,4 +1,4 @@
-/// <summary>A thought of the player when a certain tile is bought.</summary>
+/// <summary>Shows a thought bubble above the player when a specific tile is bought.</summary>
 public sealed class MinigameUnlockThought : Component
 {
     private const float ThoughtTime = 5;

@@ -1,8 +1,8 @@
 using Side = BaseWorldSegment.TileSide;
 
 /// <summary>
-/// The price of a tile shows as soon as there is a side to pay it from. It grows when the player stands there, and hops
-/// with every coin.
+/// Shows a tile's price once the player can reach a side to pay from. The sign grows while the player stands there and bounces on each
+/// payment.
 /// </summary>
 public sealed class PriceSign : Component
 {
@@ -57,7 +57,9 @@ public sealed class PriceSign : Component
         Show();
     }
 
-    /// <summary>A side without room to stand, such as the back of a hut, has its trigger switched off.</summary>
+    /// <summary>
+    /// Whether the player can pay from a side. A side without room to stand, such as the back of a hut, has its trigger disabled.
+    /// </summary>
     private bool CanPayAt(Side side) => segment.triggers.Get(side)!.ActiveSelf && segment.CheckForTile(side, BaseWorldSegment.Space.LOCAL);
 
     private static float Approach(float value, float goal)

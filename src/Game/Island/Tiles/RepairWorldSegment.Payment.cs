@@ -87,7 +87,7 @@ public sealed partial class RepairWorldSegment
         repairCostUI.SetActive(false);
     }
 
-    /// <summary>What is stored of a repair.</summary>
+    /// <summary>The saved state of a repair.</summary>
     public sealed class SaveData
     {
         public string id = "";

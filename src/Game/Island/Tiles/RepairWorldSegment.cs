@@ -1,4 +1,4 @@
-/// <summary>Where the player pays for a broken tile and hammers it whole.</summary>
+/// <summary>The station where the player pays for a broken tile and then repairs it by hammering.</summary>
 public sealed partial class RepairWorldSegment : Component
 {
     private const float FullHealth = 100;
@@ -7,7 +7,7 @@ public sealed partial class RepairWorldSegment : Component
 
     public ActionTrigger? action;
 
-    /// <summary>How far the repair has come.</summary>
+    /// <summary>The repair progress.</summary>
     public Health health = null!;
 
     public SceneObject repairCostUI = null!;
@@ -41,7 +41,7 @@ public sealed partial class RepairWorldSegment : Component
 
     public bool AllowUse(BaseCharacter character) => character is Player && segment.state == BaseWorldSegment.State.BROKEN;
 
-    /// <summary>One knock of the hammer, which does nothing before the price is paid.</summary>
+    /// <summary>Applies one hammer hit, which repairs only once the price is paid.</summary>
     public void DoRepair(BaseCharacter character)
     {
         if (paidFor)
@@ -56,7 +56,7 @@ public sealed partial class RepairWorldSegment : Component
         }
     }
 
-    /// <summary>Gives the tile back whole and makes ready for the next time.</summary>
+    /// <summary>Restores the tile and resets the station for the next repair.</summary>
     public void OnFixed()
     {
         action!.Cancel();

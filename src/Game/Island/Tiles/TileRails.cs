@@ -3,7 +3,7 @@ public sealed class TileRails : Component
 {
     public BaseWorldSegment.TileSides rails = new();
 
-    /// <summary>What joins two rails, clockwise from the far right corner; a raft needs none.</summary>
+    /// <summary>The corner pieces between rails, clockwise from the far right; empty for a raft.</summary>
     public List<SceneObject> corners = [];
 
     private BaseWorldSegment segment = null!;
@@ -11,7 +11,7 @@ public sealed class TileRails : Component
     protected override void OnCreated()
     {
         segment = GetInParents<BaseWorldSegment>()!;
-        // Called after the tile itself, which was there first and has moved its walls by then.
+        // The tile subscribed first, so its walls are up to date when this handler runs.
         BaseWorldSegment.onWorldChanged.Add(Refresh);
         Refresh();
     }

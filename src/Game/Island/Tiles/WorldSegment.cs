@@ -1,4 +1,4 @@
-/// <summary>A tile that leaves the registries while its raft is hidden, and takes its producer with it.</summary>
+/// <summary>A tile that unregisters itself and its producer while its raft is inactive.</summary>
 public sealed class WorldSegment : BaseWorldSegment
 {
     private bool wasDisabled;

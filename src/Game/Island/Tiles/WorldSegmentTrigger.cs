@@ -1,4 +1,4 @@
-/// <summary>Tells its tile what touches it.</summary>
+/// <summary>Forwards contact events to its tile.</summary>
 public sealed class WorldSegmentTrigger : Component
 {
     private Collider collider = null!;

@@ -1,4 +1,4 @@
-/// <summary>The prices of tiles, by their place in the order of unlocking.</summary>
+/// <summary>Tile prices by position in the unlock order.</summary>
 public sealed class GameBalanceManager : Component
 {
     public string sheetID = "";
@@ -6,7 +6,7 @@ public sealed class GameBalanceManager : Component
 
     public static GameBalanceManager? instance => SceneSingle<GameBalanceManager>.Current;
 
-    /// <summary>The price of a row; none for a row that the table lacks.</summary>
+    /// <summary>The price data for a position in the unlock order; null if the table has no such row.</summary>
     public static TileCostData? GetTileCostData(int level) =>
         level == 0 ? new TileCostData() : instance?.tileCostData.Find(row => row.tile == level);
 

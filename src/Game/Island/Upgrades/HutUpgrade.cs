@@ -1,7 +1,4 @@
-/// <summary>
-/// The upgrade of one resource in all huts of a kind, and whether the resource was bought there at all. The huts share it,
-/// so that nothing is paid for twice.
-/// </summary>
+/// <summary>The upgrade level and unlock state of one resource, shared by all huts of a kind so that nothing is paid for twice.</summary>
 public sealed class HutUpgrade : Upgrade
 {
     private static readonly PerHost<Dictionary<string, HutUpgrade>> all = new(static () => []);
@@ -10,8 +7,8 @@ public sealed class HutUpgrade : Upgrade
 
     private string unlockedUnder = "";
 
-    /// <param name="id">What the level is stored under.</param>
-    /// <param name="flag">What the purchase is stored under.</param>
+    /// <param name="id">The id under which the level is saved.</param>
+    /// <param name="flag">The storage key for the unlock state.</param>
     public static HutUpgrade Of(string id, string flag)
     {
         if (all.Value.TryGetValue(id, out var known))

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Something bought level by level, with a price that grows and two effects.</summary>
+/// <summary>An upgrade that is bought level by level, with a rising price and two effects.</summary>
 public class Upgrade
 {
     public readonly EventList onUpgrade = new();
@@ -18,7 +18,7 @@ public class Upgrade
     public float baseAffect2;
     public float affect2Multiplier = 100;
 
-    /// <summary>Number of levels; 0 or less means no end.</summary>
+    /// <summary>The number of levels; 0 or less means unlimited.</summary>
     public int maxLevel = -1;
 
     public float baseCost = 100;
@@ -32,7 +32,7 @@ public class Upgrade
     /// <summary>Added to the level for the effects, not for the price.</summary>
     public int levelBoost;
 
-    /// <summary>Whether the row was bound.</summary>
+    /// <summary>Whether <see cref="uiElement"/> has been initialized with this upgrade.</summary>
     public bool init;
 
     /// <summary>When a level is offered for a video.</summary>
@@ -51,7 +51,7 @@ public class Upgrade
 
     public virtual void Load() => level = Preferences.GetInt("upgrade." + id);
 
-    /// <summary>Reads the level again and shows it in the row, if there is one.</summary>
+    /// <summary>Reloads the level and updates the UI row, if there is one.</summary>
     public virtual void Refresh()
     {
         Load();
@@ -63,7 +63,7 @@ public class Upgrade
         row.Refresh();
     }
 
-    /// <summary>Raises the level, if there are that many left. The caller takes the money.</summary>
+    /// <summary>Raises the level, unless that would exceed the maximum. The caller deducts the price.</summary>
     public virtual bool AddProgress(int amount)
     {
         if (maxLevel > 0 && level + amount > maxLevel - 1)
@@ -74,7 +74,7 @@ public class Upgrade
 
     public void ResetUpgrade() => SetLevel(0);
 
-    /// <summary>The price of the next level. It is reckoned in single precision, as prices have always been.</summary>
+    /// <summary>The price of the next level. Computed in single precision on purpose, to keep the established prices.</summary>
     public virtual double GetCost() => (baseCost * MathF.Pow(baseExpo, level)) + (linearIncrease * level);
 
     public virtual float GetAffect() => baseAffect + (affectMultiplier * boostedLevel);

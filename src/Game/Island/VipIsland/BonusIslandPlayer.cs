@@ -1,4 +1,4 @@
-/// <summary>Whom the user steers on the bonus island.</summary>
+/// <summary>The character that the user controls on the bonus island.</summary>
 public sealed class BonusIslandPlayer : BaseCharacter
 {
     public SimpleUIJoystick joystick = null!;

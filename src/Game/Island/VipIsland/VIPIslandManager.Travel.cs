@@ -1,12 +1,12 @@
-/// <summary>The way there and back.</summary>
+/// <summary>Travelling to the island and back.</summary>
 public sealed partial class VIPIslandManager
 {
-    /// <summary>Seconds of real time, as is the next.</summary>
+    /// <summary>Seconds of real time for which the travel screen is shown.</summary>
     private const float TravelTime = 3;
 
     private const float ReadyTime = 4;
 
-    /// <summary>Begins a trip.</summary>
+    /// <summary>Starts a trip to the island.</summary>
     public void SetUpLevel()
     {
         ShowTravel("Travelling to island...");
@@ -21,7 +21,7 @@ public sealed partial class VIPIslandManager
         this.After(TravelTime, Arrive);
     }
 
-    /// <summary>Back to the raft.</summary>
+    /// <summary>Ends the trip and returns to the raft.</summary>
     public void EndVIPLevel()
     {
         ShowTravel("Travelling to raft...");
@@ -62,7 +62,7 @@ public sealed partial class VIPIslandManager
         transitionText.Text = text;
     }
 
-    /// <summary>Without a body the player works and pays for nothing while away.</summary>
+    /// <summary>Enables or disables the player and its controller, so that it triggers no actions or payments during a trip.</summary>
     private void SetPlayerThere(bool isThere)
     {
         player.controller.Enabled = isThere;
@@ -74,7 +74,7 @@ public sealed partial class VIPIslandManager
         if (SharkAttackManager.instance is { } sharks)
         {
             sharks.canSpawn = on;
-            // Nobody could defend the tile that it bites.
+            // End a running attack, since the player can't defend the tile.
             if (!on)
                 sharks.shark.OrNull()?.Get<Shark>()?.OnDeath();
         }

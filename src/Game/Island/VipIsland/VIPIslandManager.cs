@@ -11,7 +11,7 @@ public sealed partial class VIPIslandManager : Component
     /// <summary>Seconds of game time on the island.</summary>
     public float timeToGather = 30;
 
-    /// <summary>The island, there only during a trip.</summary>
+    /// <summary>The island's root object, active only during a trip.</summary>
     public SceneObject vipLevel = null!;
 
     public SceneObject transitionScreen = null!;
@@ -26,7 +26,7 @@ public sealed partial class VIPIslandManager : Component
     /// <summary>Whether the reward of this trip has been shown.</summary>
     public bool setReward;
 
-    /// <summary>Used up of <see cref="timeToGather"/>.</summary>
+    /// <summary>Elapsed seconds of <see cref="timeToGather"/>.</summary>
     public float timer;
 
     /// <summary>Whether the countdown runs.</summary>
@@ -36,12 +36,12 @@ public sealed partial class VIPIslandManager : Component
         private set => plays.Value = value;
     }
 
-    /// <summary>Nothing is offered above an open screen or a mini-game, nor to newcomers, who have enough to learn.</summary>
+    /// <summary>Shows the trip offer, unless a screen is open or a mini-game, the tutorial or a trip is running.</summary>
     public void OfferVIPLevel()
     {
         if (GameManager.isUIActive || Host.Current.Get<OpenScreens>().Top != null)
             return;
-        // The countdown starts some seconds after the departure; until then the loop of offers still runs.
+        // The offer loop keeps running until the countdown starts, a few seconds after departure.
         if (!GameManager.isMinigameActive && !FTUEManager.isOnboarding && !vipLevel.ActiveSelf)
             UIVIPOffer.instance?.Show();
     }

@@ -1,4 +1,4 @@
-/// <summary>The player takes the stock away.</summary>
+/// <summary>Collection of the stock by the player.</summary>
 public sealed partial class WarehouseBuilding
 {
     /// <summary>Seconds between the icons of two resources.</summary>

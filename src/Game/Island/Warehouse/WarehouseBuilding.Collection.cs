@@ -8,20 +8,20 @@ public sealed partial class WarehouseBuilding
 
         public ResourceManager.Type resource;
 
-        /// <summary>The tutorial's collection; it is free.</summary>
+        /// <summary>Whether this is the tutorial's collection, which is free.</summary>
         public bool isOnBoardingHelper;
 
         public HutUpgrade upgrade = new();
         public readonly List<Helper> spawnedHelpers = [];
 
-        /// <summary>The helper's own speeds, before the upgrade.</summary>
+        /// <summary>The helper's base walking speed, before upgrades.</summary>
         public float originalHelperSpeed = 1;
         public float originalHelperHarvestSpeed = 1;
 
         [SetAtRuntime]
         public ActionTrigger depositAction = null!;
 
-        /// <summary>Set when the warehouse opens.</summary>
+        /// <summary>Set by <see cref="Init"/>.</summary>
         [SetAtRuntime]
         public WarehouseBuilding warehouse = null!;
 
@@ -33,7 +33,7 @@ public sealed partial class WarehouseBuilding
 
         public float unlockPrice => isOnBoardingHelper ? 0 : ResourceManager.GetData(resource)?.unlockValue ?? 0;
 
-        /// <summary>How much of the resource fits.</summary>
+        /// <summary>The warehouse's capacity for this resource.</summary>
         public int maxAmount => (int)MathF.Floor(upgrade.GetAffect2());
 
         internal bool CanHire => !isUnlocked && Currencies.money.CanAfford(unlockPrice) && IsHarvested(resource);
@@ -60,7 +60,7 @@ public sealed partial class WarehouseBuilding
 
         public void Load() => upgrade.LoadUnlocked();
 
-        /// <summary>Stores whether it was bought. Other huts with the same resource get their helper along with this one.</summary>
+        /// <summary>Saves the unlock state. If unlocked, other warehouses with the same resource also get their helper.</summary>
         public void Save()
         {
             upgrade.SaveUnlocked();
@@ -73,7 +73,7 @@ public sealed partial class WarehouseBuilding
             }
         }
 
-        /// <summary>Locks the collection again and lets its helpers go.</summary>
+        /// <summary>Locks the collection again and destroys its helpers.</summary>
         public void ResetCollection()
         {
             if (warehouse == null)
@@ -82,10 +82,10 @@ public sealed partial class WarehouseBuilding
                 return;
             }
 
-            // Another hut with the same resource may have been here first, and the flag is shared.
+            // Destroy the helpers even if already locked: the flag is shared, and another warehouse may have reset it first.
             foreach (var helper in spawnedHelpers)
             {
-                // Its successor would find the load.
+                // The load is saved per resource, so the next helper would otherwise inherit it.
                 helper.inventory?.Clear();
                 Scenes.Destroy(helper.Object);
             }

@@ -1,6 +1,6 @@
 public sealed partial class WarehouseBuilding
 {
-    // The helpers and what they bring.
+    // Spawning helpers and accepting their deliveries.
     public sealed partial class Collection
     {
         public void AddHelper()
@@ -15,7 +15,7 @@ public sealed partial class WarehouseBuilding
             );
             originalHelperSpeed = helper.speed;
             originalHelperHarvestSpeed = helper.GetHarvestSpeed(resource);
-            // While the scene starts there may be no ground yet to put it on.
+            // While the scene is starting, the walkable surface may not exist yet.
             if (!helper.agent.Warp(warehouse.spawnPoint.Position))
                 helper.Transform.Position = warehouse.spawnPoint.Position;
             spawnedHelpers.Add(helper);
@@ -24,7 +24,7 @@ public sealed partial class WarehouseBuilding
                 warehouse.isHelperOnboardingComplete = true;
         }
 
-        /// <summary>Follows the level of the upgrade, with the capacity too.</summary>
+        /// <summary>Applies the upgrade level to the helpers' speeds and the warehouse's capacity.</summary>
         public void UpdateHelperSpeed()
         {
             upgrade.levelBoost = Math.Min(0, FastestLevel - upgrade.level);
@@ -44,7 +44,7 @@ public sealed partial class WarehouseBuilding
         public bool AllowUseDeposit(BaseCharacter user) =>
             user is Helper { inventory.totalItems: > 0 } helper && helper.collection == this && warehouse.IsOurHelper(helper);
 
-        /// <summary>Takes the helper's load, as far as there is room. What does not fit stays with the helper.</summary>
+        /// <summary>Moves as much of the helper's load as fits into the warehouse. The helper keeps the rest.</summary>
         public void BeginDeposit(BaseCharacter user)
         {
             if (user is not Helper { inventory: { contents.Count: > 0 } load } helper || !warehouse.IsOurHelper(helper))
@@ -68,7 +68,7 @@ public sealed partial class WarehouseBuilding
 
         public bool isInventoryFull(ResourceManager.Type resource) => warehouse.inventory.GetResource(resource) >= maxAmount;
 
-        /// <summary>A delivery that didn't fit has closed the door. It opens with the first room, however that came about.</summary>
+        /// <summary>Re-enables deposits once there is room again; a delivery that didn't fit disables them.</summary>
         internal void ServeThoseWhoWait()
         {
             if (!depositAction.isActive && !isInventoryFull(resource))

@@ -1,4 +1,4 @@
-/// <summary>The hut turns see-through while the player is hidden behind it.</summary>
+/// <summary>Makes the hut transparent while the player is behind it.</summary>
 public sealed partial class WarehouseBuilding
 {
     private const float HidingDistance = 5;

@@ -1,7 +1,7 @@
-/// <summary>Employs animal helpers and stores what they bring.</summary>
+/// <summary>A hut that hires animal helpers and stores what they harvest.</summary>
 public sealed partial class WarehouseBuilding : StockHut
 {
-    /// <summary>Hours away that fill a collection.</summary>
+    /// <summary>Hours of offline time needed to fill a collection from empty.</summary>
     public const float offlineHoursToFullCapacity = 4;
 
     private static readonly PerHost<List<WarehouseBuilding>> all = new(static () => []);
@@ -20,16 +20,16 @@ public sealed partial class WarehouseBuilding : StockHut
     /// <summary>Shown while a new helper can be hired.</summary>
     public SceneObject? npcAffordablePrompt;
 
-    /// <summary>A helper delivers.</summary>
+    /// <summary>Raised when a helper makes a delivery.</summary>
     public readonly EventList onHelperDeposit = new();
 
-    /// <summary>The player comes to take the stock.</summary>
+    /// <summary>Raised when the player starts collecting the stock.</summary>
     public readonly EventList onPlayerCollect = new();
 
-    /// <summary>The tutorial's helper has been hired.</summary>
+    /// <summary>Whether the tutorial's helper has been hired.</summary>
     public bool isHelperOnboardingComplete;
 
-    /// <summary>The live warehouses.</summary>
+    /// <summary>All existing warehouses.</summary>
     public static List<WarehouseBuilding> objects => all.Value;
 
     public int totalInventoryCount => inventory.totalItems;
@@ -56,7 +56,7 @@ public sealed partial class WarehouseBuilding : StockHut
 
     public bool IsOurHelper(Helper helper) => collections.Exists(collection => collection.spawnedHelpers.Contains(helper));
 
-    /// <summary>Everything is given up for a new raft.</summary>
+    /// <summary>Clears the stock and resets all collections on a prestige.</summary>
     public void ResetWarehouseProgress()
     {
         inventory.Clear();

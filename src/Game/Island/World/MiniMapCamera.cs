@@ -1,4 +1,4 @@
-/// <summary>The camera above the minimap: a drag moves it, two fingers or the wheel zoom.</summary>
+/// <summary>The minimap's top-down camera: dragging pans it, and pinching or the mouse wheel zooms.</summary>
 public sealed class MiniMapCamera : Component
 {
     private const float StartSize = 15;
@@ -14,7 +14,7 @@ public sealed class MiniMapCamera : Component
     private bool isDragging;
     private bool setStartPos;
 
-    /// <summary>Zooms while two fingers are further apart, or nearer, than at their start.</summary>
+    /// <summary>Zooms by the mouse wheel, and continuously while a pinch is wider or narrower than at its start.</summary>
     public void UpdateCameraZoom()
     {
         cam.OrthographicSize -= Pointer.Wheel.Y * WheelStep;

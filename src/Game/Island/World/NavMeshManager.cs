@@ -1,23 +1,23 @@
 using System.Collections;
 
-/// <summary>Keeps the walkable ground equal to the owned tiles.</summary>
+/// <summary>Rebuilds the walkable surface to match the owned tiles.</summary>
 public sealed class NavMeshManager : Component
 {
     private static readonly PerHost<EventList> rebuilt = new(static () => new EventList());
 
     private static readonly Vector3 tileGround = new(4, 0, 4);
 
-    /// <summary>The room that is built, around the manager's place.</summary>
+    /// <summary>The size of the build volume, centred on the manager.</summary>
     public Vector3 m_Size = new(80, 20, 80);
 
     public WalkSurface m_Surface = null!;
 
     private readonly List<WalkBox> m_Sources = [];
 
-    /// <summary>Raised when the ground was built anew while the game runs.</summary>
+    /// <summary>Raised after the walkable surface has been rebuilt asynchronously.</summary>
     public static EventList onRebuilt => rebuilt.Value;
 
-    /// <param name="async">Build at the end of the frame, when everything that changed stands, and tell.</param>
+    /// <param name="async">Whether to build at the end of the frame, after all changes, and then raise <see cref="onRebuilt"/>.</param>
     public void UpdateNavMesh(bool async)
     {
         if (async)
@@ -26,7 +26,7 @@ public sealed class NavMeshManager : Component
             Build();
     }
 
-    /// <summary>The ground of a tile.</summary>
+    /// <summary>The walkable area of a tile.</summary>
     public static WalkBox Source(Transform tile) => new(tile.LocalToWorld, tileGround);
 
     public void ResetNavMesh() => UpdateNavMesh(async: false);
@@ -47,7 +47,7 @@ public sealed class NavMeshManager : Component
 
     private void FollowWorld() => UpdateNavMesh(async: true);
 
-    /// <summary>A new tile grows from nothing from the next frame on; its buildings would be too small to walk around.</summary>
+    /// <summary>Builds at the end of this frame: from the next one, a new tile's pop-in animation shrinks its obstacles.</summary>
     private IEnumerator BuildLater()
     {
         yield return Wait.EndOfFrame;

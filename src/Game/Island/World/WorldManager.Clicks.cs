@@ -3,7 +3,7 @@ public sealed partial class WorldManager
 {
     private const float ClickReach = 100;
 
-    /// <summary>A pointer that moved further than this share of the window's height steered the player instead.</summary>
+    /// <summary>The maximum pointer movement for a click, as a fraction of the window height. More than this counts as steering.</summary>
     private const float StillHand = 0.015f;
 
     private static readonly int worldMask = Layers.Mask("World");
@@ -39,7 +39,7 @@ public sealed partial class WorldManager
         var pressed = clickSegment.OrNull();
         clickSegment = null;
         var isStill = Vector2.Distance(clickPlace, Pointer.Position) <= Host.Current.Platform.Window.Size.Y * StillHand;
-        // The press may have opened the offer of a visitor before the hut.
+        // The press may have opened the offer of a loot animal in front of the hut.
         if (pressed == null || !isStill || Pointer.WasCancelled || GameUtil.IsPointerOverUi())
             return;
         if (FindClickSegment() == pressed)

@@ -5,7 +5,7 @@ public sealed partial class WorldManager
     private const float SeaRise = 5;
     private const float PlayerRise = 3.2f;
 
-    /// <summary>Fish land on tiles ever further away, up to this distance.</summary>
+    /// <summary>The maximum distance from the player at which tiles are searched for fish to land on.</summary>
     private const float FurthestFish = 22;
 
     private static readonly PerHost<EventList> tidalWave = new(static () => new EventList());

@@ -1,7 +1,6 @@
-/// <summary>Looks after the world as a whole: edges, empty places, the tidal wave.</summary>
+/// <summary>Handles world-wide logic: finding edge and empty tiles, clicks on buildings, and the tidal wave.</summary>
 public sealed partial class WorldManager : Component
 {
-    /// <summary>The sea.</summary>
     public Transform Ocean = null!;
 
     public bool offeredWave;
@@ -16,7 +15,7 @@ public sealed partial class WorldManager : Component
         return BaseWorldSegment.objects.FindAll(static tile => tile.isOwned && tile.IsAtEdge());
     }
 
-    /// <summary>The nearest owned tile without a building that is further away than a distance.</summary>
+    /// <summary>The nearest owned tile without a building that is more than <paramref name="minDistance"/> away.</summary>
     public BaseWorldSegment? FindEmptyTileNear(Vector3 position, float minDistance)
     {
         var best = default(BaseWorldSegment);
@@ -39,7 +38,7 @@ public sealed partial class WorldManager : Component
 
     protected override void OnCreated() => SceneSingle<WorldManager>.Current = this;
 
-    /// <summary>Once every tile has its stored state, the world is told of itself.</summary>
+    /// <summary>Raises the first <see cref="BaseWorldSegment.onWorldChanged"/> after every tile has loaded its saved state.</summary>
     protected override void OnStarted() =>
         this.After(
             0,

@@ -1,4 +1,4 @@
-/// <summary>A place in the world that only the player matters to; helpers walk through it unnoticed.</summary>
+/// <summary>A trigger zone that reacts only to the player.</summary>
 public abstract class PlayerZone : Component
 {
     protected abstract void OnPlayerEnter();

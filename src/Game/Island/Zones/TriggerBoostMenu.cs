@@ -1,4 +1,4 @@
-/// <summary>Opens the boost shop to whoever steps in.</summary>
+/// <summary>Opens the boost shop when the player enters the zone.</summary>
 public sealed class TriggerBoostMenu : PlayerZone
 {
     protected override void OnPlayerEnter()

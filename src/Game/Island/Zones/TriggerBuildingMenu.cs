@@ -1,7 +1,7 @@
 /// <summary>Opens the menu of its building when the player has stood in it for a moment.</summary>
 public sealed class TriggerBuildingMenu : WaitingZone
 {
-    /// <summary>So near to the player it pulsates.</summary>
+    /// <summary>The zone pulsates when the player is within this distance.</summary>
     private const float CallingDistance = 6;
 
     public Building? building;

@@ -1,9 +1,9 @@
-/// <summary>Does what the scene wired to it when the player has stood in it for a moment.</summary>
+/// <summary>Raises an event when the player has stood in the zone for a moment.</summary>
 public sealed class TriggerCustomAction : WaitingZone
 {
     public readonly EventList actionEnter = new();
 
-    /// <summary>Raised whenever the player leaves, even too early for the action.</summary>
+    /// <summary>Raised whenever the player leaves, even if <see cref="actionEnter"/> was not raised.</summary>
     public readonly EventList actionExit = new();
 
     public TriggerCustomAction() => triggerActivationTime = 0.4f;

@@ -1,7 +1,7 @@
-/// <summary>Acts once for each visit, when the player has stood in it for a moment, and shows the wait.</summary>
+/// <summary>A zone that activates once per visit after the player has stood in it for a moment, and shows the progress.</summary>
 public abstract class WaitingZone : PlayerZone
 {
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>Seconds of game time until the zone activates.</summary>
     public float triggerActivationTime;
 
     /// <summary>Fills up while the player waits.</summary>
@@ -20,7 +20,7 @@ public abstract class WaitingZone : PlayerZone
 
     protected override void OnPlayerStay()
     {
-        // Nothing opens above an offer that the player has yet to answer, nor in a game that is played on the deck.
+        // Don't activate while a screen blocks the game or a mini-game is running.
         if (!isWaiting || Host.Current.Get<OpenScreens>().CoverGame || GameManager.isMinigameActive)
             return;
         triggerElapsedTime += Clock.Delta;

@@ -1,16 +1,16 @@
-/// <summary>An item that a quest wants; the player takes it by walking into it.</summary>
+/// <summary>A quest item that the player collects by walking into it.</summary>
 public sealed class QuestCollectItem : Component
 {
     public QuestHelperCollectItems questHelper = null!;
 
-    /// <summary>The quest was assigned.</summary>
+    /// <summary>Raised when the item's quest is assigned.</summary>
     public readonly EventList onCollectable = new();
 
     public bool collected;
 
     public void OnCollect()
     {
-        // An item may lie there long before its quest comes.
+        // An item may be in the world before its quest is assigned.
         if (collected || !questHelper.IsAlive())
             return;
         collected = questHelper.OnCollected(Object);

@@ -1,9 +1,9 @@
-/// <summary>Moves its quest on with each item picked up.</summary>
+/// <summary>Advances its quest for each item collected.</summary>
 public sealed class QuestHelperCollectItems : Component
 {
     public SpawnType spawnType;
 
-    /// <summary>Stored in this order.</summary>
+    /// <summary>The items to collect. Their state is saved by index, so keep the order.</summary>
     public List<SceneObject> items = [];
 
     private Quest quest = null!;
@@ -16,7 +16,7 @@ public sealed class QuestHelperCollectItems : Component
 
     private string StoredUnder => quest.id + ".collection";
 
-    /// <summary>Takes an item, if the quest runs.</summary>
+    /// <summary>Collects an item; returns false if the quest is not active.</summary>
     public bool OnCollected(SceneObject item)
     {
         if (!quest.active)
@@ -75,7 +75,7 @@ public sealed class QuestHelperCollectItems : Component
         if (spawnType == SpawnType.ITEMS_SPAWN_ON_ASSIGN)
         {
             items.ForEach(static item => item.SetActive(true));
-            // A quest that goes on after a start is assigned anew, and what was taken stays taken.
+            // An active quest is reassigned at launch, so hide the items that were already collected.
             Load();
         }
 

@@ -1,4 +1,4 @@
-/// <summary>Moves its quest on with each unit of a resource that the player picks up, or hands to the quest's character.</summary>
+/// <summary>Advances its quest for each unit of a resource that the player picks up or hands to the quest's character.</summary>
 public sealed class QuestHelperCollectResources : Component
 {
     public CollectionType collectionType;
@@ -7,7 +7,7 @@ public sealed class QuestHelperCollectResources : Component
     private Quest quest = null!;
     private QuestCharacter? character;
 
-    /// <summary>Handed over, and still flying.</summary>
+    /// <summary>Units that were handed over but whose animation has not finished.</summary>
     private int onTheWay;
 
     public enum CollectionType
@@ -27,7 +27,7 @@ public sealed class QuestHelperCollectResources : Component
         if (collectionType == CollectionType.GIVE_TO_QUEST_CHARACTER)
         {
             character?.onAssignedPlayerInteract.Add(HandIn);
-            // The character reads its inventory at its own start.
+            // Wait a tick, since the character loads its inventory in its own <c>OnStarted</c>.
             this.After(0, CountInterruptedHandIn);
         }
         else if (collectionType == CollectionType.HAVE_IN_INVENTORY)
@@ -44,7 +44,9 @@ public sealed class QuestHelperCollectResources : Component
             quest.Progress(item.amount);
     }
 
-    /// <summary>Goods that were in the air when the app was killed are in the character's inventory, but not in the progress.</summary>
+    /// <summary>
+    /// Counts goods that were handed over just before the app was killed: they are in the character's inventory but not in the progress.
+    /// </summary>
     private void CountInterruptedHandIn()
     {
         var uncounted = (character?.inventory?.GetResource(resource) ?? 0) - quest.progress - onTheWay;

@@ -1,6 +1,6 @@
 using Driftrow.Widgets;
 
-/// <summary>Tells hints whether the player could see them now, so that none is used up behind something else.</summary>
+/// <summary>Checks whether the player could see a hint now, so that one-time hints aren't used up while covered.</summary>
 public static class HintVisibility
 {
     /// <summary>Whether the raft is in view. A hut's menu may be open, since it leaves the player visible.</summary>
@@ -8,10 +8,10 @@ public static class HintVisibility
 
     private static OpenScreens Screens => Host.Current.Get<OpenScreens>();
 
-    /// <summary>An ad, its countdown, a dialog of the system or the tester panel.</summary>
+    /// <summary>Whether an ad, an ad countdown, a system dialog or the tester panel is showing.</summary>
     private static bool IsInterrupted => AdCountdown.isShowing || Host.Current.Get<UiSystem>().HasModal;
 
-    /// <summary>Not in a mini-game, on the map or on a trip to the bonus island.</summary>
+    /// <summary>Whether the player is on the raft, and not in a mini-game, on the map or on the bonus island.</summary>
     private static bool IsOnRaft =>
         !GameManager.isMinigameActive
         && UIHudScreen.instance is not { isVisible: false }
@@ -26,7 +26,7 @@ public static class HintVisibility
         && UIHudScreen.instance?.GetInChildren<Drawer>() is not { IsOpen: true };
 
     /// <summary>Whether a screen is open with nothing above it.</summary>
-    /// <param name="screen">What the hint points into.</param>
+    /// <param name="screen">The screen that the hint points at.</param>
     /// <param name="overlay">The hint's own screen, which does not count.</param>
     public static bool IsOnTop(UIBaseScreen screen, UIBaseScreen overlay) => !IsInterrupted && Screens.TopExcept(overlay) == screen;
 }

@@ -13,7 +13,7 @@ public sealed partial class OnboardingEventManager
 
         public string id = "";
 
-        /// <summary>Lines that may hold placeholders for the context.</summary>
+        /// <summary>The lines to show; they may contain placeholders that <see cref="Context"/> fills in.</summary>
         public List<string> thoughts = [];
 
         internal void Begin(Component owner, Context context)
@@ -25,7 +25,7 @@ public sealed partial class OnboardingEventManager
             owner.StartRoutine(Continue(bubble, lines));
         }
 
-        /// <summary>Goes on from the first line, which is showing. Lines wait while the raft is out of view.</summary>
+        /// <summary>Shows the lines after the first, which is already showing. Pauses while the raft is not visible.</summary>
         private static IEnumerator Continue(CharacterDialog bubble, List<string> lines)
         {
             for (var index = 0; ; )
@@ -50,7 +50,7 @@ public sealed partial class OnboardingEventManager
             public string name = "";
             public float number;
 
-            /// <summary>Puts name and number into a line.</summary>
+            /// <summary>Replaces the name and number placeholders in a line.</summary>
             internal string Apply(string line) =>
                 line.Replace("<name>", name)
                     .Replace("<lname>", name.ToLowerInvariant())

@@ -1,14 +1,14 @@
-/// <summary>Hints that the player thinks aloud, each once.</summary>
+/// <summary>Shows one-time hints in the player's thought bubble.</summary>
 public sealed partial class OnboardingEventManager : Component
 {
     public List<OnboardingEvent> events = [];
 
     public static OnboardingEventManager? instance => SceneSingle<OnboardingEventManager>.Find();
 
-    /// <summary>Shows a hint unless it was shown before. While the raft is out of view, it is kept for the next request.</summary>
-    /// <param name="id">Which one; an unknown id shows nothing.</param>
-    /// <param name="name">Takes the place of the hint's name marks.</param>
-    /// <param name="number">Takes the place of its number marks.</param>
+    /// <summary>Shows a hint unless it was shown before. While the raft is not visible, does nothing and leaves the hint unused.</summary>
+    /// <param name="id">The hint's id; an unknown id shows nothing.</param>
+    /// <param name="name">The value for the name placeholders.</param>
+    /// <param name="number">The value for the number placeholder.</param>
     public static void BeginEvent(string id, string name, float number)
     {
         if (HasShownEvent(id) || !HintVisibility.IsRaftVisible)

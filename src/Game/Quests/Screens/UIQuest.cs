@@ -1,4 +1,4 @@
-/// <summary>One running quest.</summary>
+/// <summary>A row that shows one active quest.</summary>
 public sealed class UIQuest : Component
 {
     public Image icon = null!;
@@ -15,7 +15,7 @@ public sealed class UIQuest : Component
         this.quest = quest;
         Refresh();
         quest.onProgress.Add(Refresh);
-        // Progress beyond the target is cut only after it was reported.
+        // Progress is clamped to the target only after <c>onProgress</c>, so refresh again.
         quest.onProgressComplete.Add(Refresh);
     }
 

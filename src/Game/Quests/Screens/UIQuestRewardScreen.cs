@@ -6,10 +6,10 @@ public sealed class UIQuestRewardScreen : UIBaseScreen
     private readonly Queue<(Reward Reward, Action? Collected)> waiting = [];
     private readonly OwedRewards owed = new();
 
-    /// <summary>Not collected before the last run ended. Their quests are done and would not pay again.</summary>
+    /// <summary>Rewards left uncollected in the previous session. They are paid at start, since their quests won't pay again.</summary>
     private List<Reward> leftOver = [];
 
-    /// <summary>None once it has been collected.</summary>
+    /// <summary>The reward being shown; null once it has been collected.</summary>
     private Reward? reward;
 
     private Action? onCollect;
@@ -18,8 +18,8 @@ public sealed class UIQuestRewardScreen : UIBaseScreen
 
     public override bool NeedsAnswer => true;
 
-    /// <param name="reward">What is paid when the player takes it.</param>
-    /// <param name="onCollect">Runs after that.</param>
+    /// <param name="reward">The reward to pay when the player collects it.</param>
+    /// <param name="onCollect">Runs after the reward is paid.</param>
     public void Show(Reward reward, Action? onCollect)
     {
         owed.Add(reward);

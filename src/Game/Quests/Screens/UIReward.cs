@@ -1,4 +1,4 @@
-/// <summary>A reward as picture, kind and amount.</summary>
+/// <summary>Shows a reward's icon, type and amount.</summary>
 public sealed class UIReward : Component
 {
     public Sprite moneyIcon = null!;

@@ -3,13 +3,13 @@ using BindingFlags = System.Reflection.BindingFlags;
 
 public sealed partial class FTUEManager
 {
-    // What starts and completes a step. Members of components are found by their names, so that a step is only data.
+    // The start and completion conditions of a step. Component members are looked up by name, so that steps can be plain data.
     public sealed partial class FTUEEvent
     {
         private const BindingFlags AnyMember =
             BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.FlattenHierarchy;
 
-        /// <summary>Called at each change of the money while the step waits for one.</summary>
+        /// <summary>Checks the step's money condition; called whenever the money changes.</summary>
         public void CheckMoney()
         {
             var money = Currencies.money.amount;
@@ -40,7 +40,7 @@ public sealed partial class FTUEManager
                 Setup();
         }
 
-        /// <summary>Looks in every frame for what tells nobody of its changes.</summary>
+        /// <summary>Polls the conditions that have no change event; called every frame.</summary>
         internal void Watch(FTUEManager manager)
         {
             if (!manager.isTrackingevent)
@@ -77,7 +77,7 @@ public sealed partial class FTUEManager
             return spent >= numberCondition;
         }
 
-        /// <summary>A name that the component does not have counts as fulfilled, or the player would be stuck.</summary>
+        /// <summary>Tests a member's value. A missing member counts as satisfied, so that the player can't get stuck.</summary>
         private bool Is(string name, Predicate<object> condition)
         {
             if (Read(name) is { } value)
@@ -96,12 +96,12 @@ public sealed partial class FTUEManager
                 : type.GetProperty(name, AnyMember)?.GetValue(script);
         }
 
-        /// <summary>Listens, or no longer listens, for conditions that tell of themselves.</summary>
-        /// <param name="condition">What is waited for.</param>
-        /// <param name="eventName">The event of the component, for that kind of condition.</param>
-        /// <param name="happened">Hears that event, and clicks.</param>
-        /// <param name="moneyChanged">Hears of money.</param>
-        /// <param name="on">Whether to begin or to end.</param>
+        /// <summary>Subscribes to or unsubscribes from the event behind a condition.</summary>
+        /// <param name="condition">The condition to wait for.</param>
+        /// <param name="eventName">The name of the component's event, for <see cref="varType.SCENEEVENT"/>.</param>
+        /// <param name="happened">The handler for that event or for a button click.</param>
+        /// <param name="moneyChanged">The handler for money changes.</param>
+        /// <param name="on">True to subscribe, false to unsubscribe.</param>
         private void Listen(varType condition, string eventName, Action happened, Action moneyChanged, bool on)
         {
             if (condition == varType.BUTTON_CLICK)

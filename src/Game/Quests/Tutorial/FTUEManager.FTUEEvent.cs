@@ -5,29 +5,29 @@ public sealed partial class FTUEManager
     {
         public string eventName = "";
 
-        /// <summary>The pace of the game before the step stopped it.</summary>
+        /// <summary>The time scale before the step paused the game.</summary>
         public float lastTimeScale;
 
-        /// <summary>What completes it.</summary>
+        /// <summary>The condition that completes the step.</summary>
         public varType callbackType;
 
-        /// <summary>What starts it.</summary>
+        /// <summary>The condition that starts the step.</summary>
         public varType onBoardingStartCondition;
 
         public bool skipIfReviewMode;
         public Transform? pointerlocation;
 
-        /// <summary>The game stands still until the step is complete.</summary>
+        /// <summary>Whether the game is paused until the step is complete.</summary>
         public bool pauseGame;
 
         public UiElement? pointerlocationUI;
 
-        /// <summary>Seconds of real time, as all times here.</summary>
+        /// <summary>Seconds of real time between the start condition and the start of the step.</summary>
         public float eventStartDelay;
 
         public string UiInstruction = "";
 
-        /// <summary>Owner of the members named below.</summary>
+        /// <summary>The component whose members are named by the following fields.</summary>
         public Component? scriptToCheck;
 
         public string varToTrack = "";
@@ -36,7 +36,7 @@ public sealed partial class FTUEManager
         public string varParameterToEqual = "";
         public int numberCondition;
 
-        /// <summary>After this time a step that waits for nothing else is complete.</summary>
+        /// <summary>Seconds of real time after which a pausing step without a completion condition completes.</summary>
         public float timeToPauseFor;
 
         public List<Button> buttonTolistenTo = [];

@@ -1,12 +1,12 @@
 public sealed partial class FTUEManager
 {
-    // The life of a step: set up, started, completed.
+    // The lifecycle of a step: set up, start, complete.
     public sealed partial class FTUEEvent
     {
-        /// <summary>Its start was asked for. A step starts once, and not after it was completed.</summary>
+        /// <summary>Whether the start has been requested. Keeps a step from starting twice or after completion.</summary>
         private bool isStarting;
 
-        /// <summary>Waits for what starts the step.</summary>
+        /// <summary>Waits for the step's start condition.</summary>
         public void SetUpEvent()
         {
             if (skipIfReviewMode && SDKManager.Manager.reviewMode)

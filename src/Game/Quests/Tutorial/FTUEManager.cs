@@ -1,4 +1,4 @@
-/// <summary>Leads a newcomer through the steps that the scene lists, one after the other.</summary>
+/// <summary>Runs the first-time user experience (the tutorial): the steps that the scene lists, in order.</summary>
 public sealed partial class FTUEManager : Component
 {
     private const string SessionsKey = "_game_sessionCount";
@@ -8,7 +8,7 @@ public sealed partial class FTUEManager : Component
     private static readonly PerHost<bool> runs = new();
     private static readonly PerHost<int> lastMoney = new();
 
-    /// <summary>An arrow in the world.</summary>
+    /// <summary>The arrow that points at a target in the world.</summary>
     public SceneObject? pointerObjectWorld;
 
     public UiElement? pointerObjectUI;
@@ -25,28 +25,28 @@ public sealed partial class FTUEManager : Component
 
     public static FTUEManager? instance => SceneSingle<FTUEManager>.Current;
 
-    /// <summary>Whether a newcomer is being led; events of the world wait.</summary>
+    /// <summary>Whether the tutorial is running; random world events are suspended meanwhile.</summary>
     public static bool isOnboarding
     {
         get => runs.Value;
         private set => runs.Value = value;
     }
 
-    /// <summary>What the steps that wait for money saw last.</summary>
+    /// <summary>The amount of money at the last check of a money condition.</summary>
     public static int lastMoneyAmount
     {
         get => lastMoney.Value;
         set => lastMoney.Value = value;
     }
 
-    /// <summary>The current step, stored.</summary>
+    /// <summary>The saved index of the current step.</summary>
     public static int currentOnboardingSection
     {
         get => Preferences.GetInt(StageKey);
         set => Preferences.SetInt(StageKey, value);
     }
 
-    /// <summary>What the running step points to in the world, while it can be seen.</summary>
+    /// <summary>The current step's target in the world; null if there is none or it is inactive.</summary>
     public Transform? Target =>
         isOnboarding && isTrackingevent && Current?.pointerlocation.OrNull() is { Object.IsActive: true } target ? target : null;
 
@@ -138,7 +138,7 @@ public sealed partial class FTUEManager : Component
             arrow.Transform.LookAt(target.Position);
     }
 
-    /// <summary>In every frame, since what it points to may still be moving in.</summary>
+    /// <summary>Positions the UI pointer. Called every frame, since its target may still be animating.</summary>
     private void PlaceUiPointer()
     {
         if (pointerObjectUI.OrNull() is not { } pointer || Current?.pointerlocationUI.OrNull() is not { } place)

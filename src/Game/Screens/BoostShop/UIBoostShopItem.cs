@@ -1,4 +1,4 @@
-/// <summary>One boost of the shop.</summary>
+/// <summary>A row of the boost shop.</summary>
 public sealed class UIBoostShopItem : Component
 {
     private const string Placement = "RV_BOOST_SHOP_ITEM";
@@ -31,7 +31,7 @@ public sealed class UIBoostShopItem : Component
 
     public void OnClick()
     {
-        // The shop may be gone when the video ends; the boost is earned all the same.
+        // The shop may be destroyed before the video ends; the boost is still granted.
         var wanted = upgrade;
         SDKManager.Ads.ShowRewardedVideo(
             Placement,

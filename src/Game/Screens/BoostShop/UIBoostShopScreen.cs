@@ -1,4 +1,4 @@
-/// <summary>All timed boosts, each for a video.</summary>
+/// <summary>The shop that offers each timed boost for a rewarded video.</summary>
 public sealed class UIBoostShopScreen : UIListScreen
 {
     public ListRows<UIBoostShopItem> items = null!;

@@ -16,7 +16,7 @@ public sealed class GameFoldout : ITesterGUIFoldout
 
     private static void ShowResetScreen()
     {
-        // The screen is the game's, and would lie below the panel.
+        // Hide the tester panel, which would cover the game's screen.
         Norvella.Core.GetService<ITesterGUIService>()?.Hide();
         UIDebugScreen.instance?.Show();
     }

@@ -5,7 +5,7 @@ public sealed class NearWalletButton : Component
 {
     private const int SecondsBetweenRequests = 30;
 
-    /// <summary>Whether it was decided already if the button is shown.</summary>
+    /// <summary>Whether the button's visibility has already been decided.</summary>
     public bool fetching;
 
     public void OnClick() => OpenLink();
@@ -38,7 +38,7 @@ public sealed class NearWalletButton : Component
             Refresh();
     }
 
-    /// <summary>The wallet holds money, so its page must be encrypted, unless it is served by this very machine.</summary>
+    /// <summary>Whether a link uses HTTPS, or HTTP on the loopback address. The wallet page handles money.</summary>
     private static bool IsSafe(string? address, out Uri link) =>
         Uri.TryCreate(address, UriKind.Absolute, out link!)
         && (link.Scheme == Uri.UriSchemeHttps || (link.Scheme == Uri.UriSchemeHttp && link.IsLoopback));

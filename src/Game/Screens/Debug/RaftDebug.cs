@@ -1,11 +1,11 @@
-/// <summary>Looks after the tiles below its object: counts them, finds doubles, and takes them out of the world along with itself.</summary>
+/// <summary>Debug helper for a raft: counts its child tiles, finds duplicate ids, and unregisters the tiles when disabled.</summary>
 public sealed class RaftDebug : Component
 {
     public int tileCount;
 
     public void getTileCount() => tileCount = Transform.ChildCount;
 
-    /// <summary>Tells which tiles share an id, each pair from both sides.</summary>
+    /// <summary>Logs the tiles that share an id; each pair is logged twice.</summary>
     public void GetDuplicates()
     {
         for (var i = 0; i < Transform.ChildCount; i++)

@@ -1,11 +1,11 @@
-/// <summary>Wipes everything that is stored. Only the tester panel opens it.</summary>
+/// <summary>The screen that deletes all saved data. Only the tester panel opens it.</summary>
 public sealed class UIDebugScreen : UIBaseScreen
 {
     public static UIDebugScreen? instance => SceneSingle<UIDebugScreen>.Current;
 
     public void OnClickResetGame()
     {
-        // What is still written on the way out is forgotten as well.
+        // Values written during shutdown are discarded as well.
         Preferences.DeleteAll();
         Host.Current.AskToQuit();
     }

@@ -1,4 +1,4 @@
-/// <summary>Offers more income for a video, again and again.</summary>
+/// <summary>Offers an income boost for a rewarded video; it can be accepted repeatedly.</summary>
 public sealed class UIMoraleBoost : UICloseUpScreen
 {
     private const string Placement = "RV_MoraleBoost";
@@ -8,7 +8,7 @@ public sealed class UIMoraleBoost : UICloseUpScreen
 
     public Button doItButton = null!;
 
-    /// <summary>How long the boost still runs, in four steps.</summary>
+    /// <summary>Shows the boost's remaining time in four steps.</summary>
     public ProgressBar timeSlider = null!;
 
     public Label timeToAddText = null!;

@@ -1,4 +1,4 @@
-/// <summary>Asks before a new start.</summary>
+/// <summary>Asks the player to confirm a prestige.</summary>
 public sealed class UIPrestige : UIOfferScreen
 {
     public Label description = null!;
@@ -10,7 +10,7 @@ public sealed class UIPrestige : UIOfferScreen
 
     protected override bool CanAccept => NextRaft != null;
 
-    /// <summary>None at the last one.</summary>
+    /// <summary>The name of the next raft; null on the last one.</summary>
     private static string? NextRaft =>
         PrestigeManager.instance is { } manager && PrestigeManager.prestigeAmount < manager.maxPrestige
             ? manager.prestigeDisplayNames.ElementAtOrDefault(PrestigeManager.prestigeAmount + 1)

@@ -3,7 +3,7 @@ public sealed class UITidalWave : UIOfferScreen
 {
     private const string Placement = "RV_TidalWave";
 
-    /// <summary>Tells that there will be a video.</summary>
+    /// <summary>The icon that indicates a rewarded video.</summary>
     public SceneObject? rvIcon;
 
     public static UITidalWave? instance => SceneSingle<UITidalWave>.Current;

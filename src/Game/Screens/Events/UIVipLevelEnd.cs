@@ -1,4 +1,4 @@
-/// <summary>What a trip to the bonus island brought.</summary>
+/// <summary>Shows and pays the reward for a trip to the bonus island.</summary>
 public sealed class UIVipLevelEnd : UIOfferScreen
 {
     private const string Placement = "RV_VIPIsland";
@@ -12,7 +12,7 @@ public sealed class UIVipLevelEnd : UIOfferScreen
 
     public static UIVipLevelEnd? instance => SceneSingle<UIVipLevelEnd>.Current;
 
-    /// <summary>Set before the screen opens.</summary>
+    /// <summary>The base reward; set it before showing the screen.</summary>
     public static float rewardAmount
     {
         get => earned.Value;
@@ -38,7 +38,7 @@ public sealed class UIVipLevelEnd : UIOfferScreen
 
     public void OnClickNoThanks() => Hide();
 
-    // Nobody may be left on the island, so leaving in any way takes the plain reward.
+    // Closing the screen in any way pays the base reward and ends the trip, so that the player can't be stranded.
     protected override void OnDeclined() => Pay(1);
 
     protected override void OnCreated()

@@ -17,7 +17,7 @@ public sealed class UIHapticsButton : Component
 
     protected override void OnEnabled() => SetIcon();
 
-    // Another button may have switched it meanwhile.
+    // Another button may have changed the setting.
     protected override void OnFrame() => SetIcon();
 
     private void SetIcon() => icon.Sprite = hapticsOn ? hapticsOnIcon : hapticsOffIcon;

@@ -1,9 +1,9 @@
 using System.Globalization;
 
-/// <summary>Shows the health of something; each part may be left out.</summary>
+/// <summary>Displays a <see cref="Health"/>; each bar and label is optional.</summary>
 public sealed class UIHealthBar : Component
 {
-    /// <summary>May be set by the scene.</summary>
+    /// <summary>The health to display; set by the scene or by <see cref="SetHealth"/>.</summary>
     public Health? health;
 
     public ProgressBar? slider;

@@ -1,9 +1,9 @@
 using System.Collections;
 
-/// <summary>What is always on the screen: goods, money, the map button, warnings.</summary>
+/// <summary>The HUD: carried goods, money, the map button and warnings.</summary>
 public sealed class UIHudScreen : UIBaseScreen
 {
-    /// <summary>The map is worth a look with more tiles than these.</summary>
+    /// <summary>The map button appears when the player owns more tiles than this.</summary>
     private const int TilesWithoutMap = 10;
 
     private const float BlinkTime = 0.5f;
@@ -13,27 +13,27 @@ public sealed class UIHudScreen : UIBaseScreen
     public UIInventoryDisplay inventoryDisplay = null!;
     public SceneObject mapButton = null!;
 
-    /// <summary>A border around the picture that blinks during a shark attack.</summary>
+    /// <summary>A border around the screen that blinks during a shark attack.</summary>
     public SceneObject sharkAttackWarning = null!;
 
     public SceneObject vipTimerUI = null!;
     public bool useFlashingBorderForSharkAttack;
 
-    /// <summary>Knows the states "FlashRed" and "Gain".</summary>
+    /// <summary>The money display's animator, with the states "FlashRed" and "Gain".</summary>
     public Animator moneyAnimator = null!;
 
     private double lastMoney;
 
     public static UIHudScreen? instance => SceneSingle<UIHudScreen>.Current;
 
-    /// <summary>The warning that was started last.</summary>
+    /// <summary>The most recently started shark warning routine.</summary>
     public static Routine? sharkFlash
     {
         get => flash.Value;
         private set => flash.Value = value;
     }
 
-    /// <summary>Tells the player that the money does not suffice.</summary>
+    /// <summary>Flashes the money display red to show that the player can't afford something.</summary>
     public static void moneyFlashRed() => instance?.moneyAnimator.Play("FlashRed", at: 0);
 
     public void ShowTimer(bool active) => vipTimerUI.SetActive(active);

@@ -3,7 +3,7 @@ public sealed class UIInventoryDisplay : Component
 {
     public ListRows<UIInventoryDisplayItem> list = null!;
 
-    /// <summary>May be set by the scene.</summary>
+    /// <summary>The inventory to display; set by the scene or by <see cref="SetInventory"/>.</summary>
     public Inventory? inventory;
 
     public void SetInventory(Inventory inventory)

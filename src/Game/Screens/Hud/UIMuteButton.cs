@@ -15,7 +15,7 @@ public sealed class UIMuteButton : Component
         CheckSound();
     }
 
-    /// <summary>Applies the stored choice.</summary>
+    /// <summary>Applies the saved sound setting.</summary>
     public void CheckSound()
     {
         SoundManager.ToggleSound(soundOn);
@@ -24,7 +24,7 @@ public sealed class UIMuteButton : Component
 
     protected override void OnStarted() => CheckSound();
 
-    // Another button may have switched it meanwhile.
+    // Another button may have changed the setting.
     protected override void OnFrame() => SetIcon();
 
     private void SetIcon() => icon.Sprite = soundOn ? soundOnIcon : soundOffIcon;

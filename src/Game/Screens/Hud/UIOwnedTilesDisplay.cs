@@ -1,4 +1,4 @@
-/// <summary>How many tiles the player owns.</summary>
+/// <summary>Shows how many tiles the player owns.</summary>
 public sealed class UIOwnedTilesDisplay : Component
 {
     public Label ownedTiles = null!;

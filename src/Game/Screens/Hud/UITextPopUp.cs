@@ -5,7 +5,7 @@ public sealed class UITextPopUp : Component
 {
     private const float TimeOfOne = 1;
 
-    /// <summary>A text with a label.</summary>
+    /// <summary>The template for one message; must contain a label.</summary>
     public Template textTemplate = null!;
 
     public readonly List<string> TextQueue = [];
@@ -30,7 +30,7 @@ public sealed class UITextPopUp : Component
 
     protected override void OnCreated() => SceneSingle<UITextPopUp>.Current = this;
 
-    // A routine ends with its object; the messages it left behind would block all later ones.
+    // Disabling stops the routine, and messages left in the queue would keep it from restarting.
     protected override void OnDisabled() => TextQueue.Clear();
 
     private IEnumerator textLoop()

@@ -1,4 +1,4 @@
-/// <summary>Seconds left on the bonus island.</summary>
+/// <summary>Shows the seconds left on the bonus island.</summary>
 public sealed class UITimer : Component
 {
     public VIPIslandManager islandManager = null!;

@@ -1,4 +1,4 @@
-/// <summary>Turns a label in the world with the layout of the raft.</summary>
+/// <summary>Rotates a world-space label to match the raft layout of the current prestige level.</summary>
 public sealed class WorldUIRotation : Component
 {
     public bool dontRotate;

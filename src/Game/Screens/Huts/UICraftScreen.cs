@@ -1,4 +1,4 @@
-/// <summary>The recipes of a craft hut.</summary>
+/// <summary>The menu that lists a craft hut's recipes.</summary>
 public sealed class UICraftScreen : UIHutScreen
 {
     public ListRows<UICraftUpgrade> items = null!;

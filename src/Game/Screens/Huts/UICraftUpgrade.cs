@@ -1,13 +1,13 @@
 using System.Globalization;
 
-/// <summary>A recipe of a craft hut.</summary>
+/// <summary>A row for one recipe of a craft hut.</summary>
 public sealed class UICraftUpgrade : UILockableUpgrade
 {
     public Image inputResourceIcon = null!;
     public Label inputResourceName = null!;
     public Label inputResourceAmount = null!;
 
-    /// <summary>How far the unit is that the hut makes by itself.</summary>
+    /// <summary>Shows the progress of idle production.</summary>
     public ProgressBar progressBar = null!;
 
     public Label progressBarText = null!;

@@ -1,10 +1,10 @@
-/// <summary>The menu of a hut: a list of what can be bought there. The world stays in sight, and the player can walk away.</summary>
+/// <summary>A hut's menu of purchases. The world stays visible, and the player can walk away.</summary>
 public abstract class UIHutScreen : UIListScreen
 {
     /// <summary>The hut whose rows are shown.</summary>
     public Hut? building;
 
-    /// <summary>Whether a hand points to a row, for newcomers.</summary>
+    /// <summary>Whether the tutorial hand points at a row.</summary>
     public bool showHelp;
 
     public int indexForHelp;

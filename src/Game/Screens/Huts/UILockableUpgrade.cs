@@ -14,7 +14,7 @@ public abstract class UILockableUpgrade : UIUpgrade
 
     public abstract void OnClickUnlock();
 
-    /// <summary>Shows either the upgrade or the way to unlock it.</summary>
+    /// <summary>Shows either the upgrade controls or the unlock button.</summary>
     protected void ShowLock(bool isLocked, float priceToUnlock)
     {
         buyButton.Object.SetActive(!isLocked);

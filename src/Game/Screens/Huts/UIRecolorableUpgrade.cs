@@ -14,7 +14,7 @@ public sealed class UIRecolorableUpgrade : Component
 
     private bool savedColor;
 
-    /// <summary>Shows the grey form, or the one set for it.</summary>
+    /// <summary>Switches between the original and the alternate colours, which are greyed automatically or set explicitly.</summary>
     public void SetColor(bool alternate)
     {
         SaveColors();
@@ -24,7 +24,7 @@ public sealed class UIRecolorableUpgrade : Component
             Paint(alternate ? altColor : startColor, alternate ? shadowAltColor : shadowStartColor);
     }
 
-    /// <summary>Another colour to return to; the shadow is a darker shade of it.</summary>
+    /// <summary>Sets a new original colour; the shadow becomes a darker shade of it.</summary>
     public void SetBaseColor(Color color)
     {
         FindParts();
@@ -58,7 +58,7 @@ public sealed class UIRecolorableUpgrade : Component
             return;
         savedColor = true;
         startColor = text?.Color ?? image?.Tint ?? startColor;
-        // Text casts its shadow in the colour of its outline.
+        // A label's shadow uses its outline colour.
         shadowStartColor = text?.TextLook.OutlineColor ?? shadowStartColor;
     }
 

@@ -1,6 +1,6 @@
 using Code.ZPSDKControllers;
 
-// The arrows that lead to the next sale hut without walking there.
+// The arrow buttons that teleport the player to the previous or next sale hut.
 public sealed partial class UISaleShopScreen
 {
     private static readonly Vector3 cameraPlace = new(0, 4.04f, -8.06f);
@@ -39,7 +39,7 @@ public sealed partial class UISaleShopScreen
         rightShop.Text = Neighbour(1).DisplayName;
     }
 
-    /// <summary>The next hut in a direction, round and round.</summary>
+    /// <summary>The next hut in a direction, wrapping around.</summary>
     private SaleBuilding Neighbour(int direction)
     {
         var shops = shopViewOrder;

@@ -1,4 +1,4 @@
-/// <summary>The sale prices of a sale hut.</summary>
+/// <summary>The menu that lists a sale hut's price upgrades.</summary>
 public sealed partial class UISaleShopScreen : UIHutScreen
 {
     public ListRows<UISaleShopUpgrade> items = null!;
@@ -7,7 +7,7 @@ public sealed partial class UISaleShopScreen : UIHutScreen
 
     public SaleBuilding? currentShop => building as SaleBuilding;
 
-    /// <summary>Keeps the player in place, and the screen open, from the moment it opens.</summary>
+    /// <summary>Whether opening the screen freezes the player and disables closing.</summary>
     public bool lockPlayer { get; private set; }
 
     protected override IEnumerable<SceneObject> Hands => items.Shown.Select(static row => row.Helper);
@@ -37,7 +37,7 @@ public sealed partial class UISaleShopScreen : UIHutScreen
             base.OnClickClose();
     }
 
-    /// <summary>Unlocking lets the player go at once.</summary>
+    /// <summary>Sets <see cref="lockPlayer"/>. Clearing it releases the player immediately.</summary>
     public void LockPlayerOnEnter(bool isLocked)
     {
         if (lockPlayer && !isLocked)

@@ -1,4 +1,4 @@
-/// <summary>The sale price of a resource.</summary>
+/// <summary>A row for the sale price upgrade of one resource.</summary>
 public sealed class UISaleShopUpgrade : UIUpgrade
 {
     public Label titleUpgrade = null!;
@@ -12,7 +12,7 @@ public sealed class UISaleShopUpgrade : UIUpgrade
     [SetAtRuntime]
     public ResourceManager.Data resource = null!;
 
-    /// <summary>A pointing hand.</summary>
+    /// <summary>The tutorial's pointing hand.</summary>
     public SceneObject Helper = null!;
 
     public override void Refresh()

@@ -7,7 +7,7 @@ public class UIUpgrade : Component
 
     public Upgrade? upgrade;
 
-    /// <summary>Takes what is offered: the video if there is one, else money.</summary>
+    /// <summary>Buys the next level: with a video if one is offered, otherwise with money.</summary>
     public Button buyButton = null!;
 
     public Label? upgradeName;
@@ -21,16 +21,16 @@ public class UIUpgrade : Component
     public Label? affect;
     public Image icon = null!;
 
-    /// <summary>The next level for a video.</summary>
+    /// <summary>The controls shown when the next level is offered for a video.</summary>
     public SceneObject rvSetup = null!;
 
-    /// <summary>The next level for money. It may be a button of its own.</summary>
+    /// <summary>The controls shown when the next level costs money. They may be a separate button.</summary>
     public SceneObject nonRvSetup = null!;
 
-    /// <summary>The offered level is given once without a video.</summary>
+    /// <summary>Whether the next video offer is granted without showing a video.</summary>
     public bool isFreeRV;
 
-    /// <summary>Whether the next level is offered for a video; there must be one.</summary>
+    /// <summary>Whether the next level is offered for a video. It becomes true only if a video is available.</summary>
     public bool isRVOffered
     {
         get;
@@ -123,7 +123,7 @@ public class UIUpgrade : Component
         }
         else
         {
-            // The list may be gone when the video ends; its level is earned all the same.
+            // The row may be destroyed before the video ends; the level is still granted.
             var offered = upgrade!;
             SDKManager.Ads.ShowRewardedVideo(Placement, watched => _ = watched && Advance(offered));
         }

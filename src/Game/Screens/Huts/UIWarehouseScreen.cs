@@ -1,4 +1,4 @@
-/// <summary>The collections of a warehouse.</summary>
+/// <summary>The menu that lists a warehouse's collections.</summary>
 public sealed class UIWarehouseScreen : UIHutScreen
 {
     public ListRows<UIWarehouseUpgrade> items = null!;

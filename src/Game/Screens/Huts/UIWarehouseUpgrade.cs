@@ -1,10 +1,10 @@
-/// <summary>A collection of a warehouse.</summary>
+/// <summary>A row for one collection of a warehouse.</summary>
 public sealed class UIWarehouseUpgrade : UILockableUpgrade
 {
     /// <summary>Workers get no faster from this level on.</summary>
     private const int FastestLevel = 39;
 
-    /// <summary>A pointing hand.</summary>
+    /// <summary>The tutorial's pointing hand.</summary>
     public SceneObject handHelper = null!;
 
     [SetAtRuntime]
@@ -23,7 +23,7 @@ public sealed class UIWarehouseUpgrade : UILockableUpgrade
         capacityUpgrade.Text = $"Capacity: {Plain(upgrade.GetAffect2())}";
         capacityUpgradeEx.Text = $"(+{Plain(upgrade.affect2Multiplier)})";
         ShowLock(!collection.isUnlocked, collection.unlockPrice);
-        // A helper without anything to harvest would stand about.
+        // A helper can be hired only if its resource can be harvested.
         unlockButton.Interactable &= ResourceManager.GetData(collection.resource) is { resourceUnlocked: true };
     }
 
@@ -35,7 +35,7 @@ public sealed class UIWarehouseUpgrade : UILockableUpgrade
 
     private void Unlock()
     {
-        // Much can happen while the screen leaves.
+        // Check again, since the state may have changed during the hide animation.
         if (!CanUnlock)
             return;
         UIUnlockScreen.instance?.Show(collection.resource);

@@ -1,4 +1,4 @@
-/// <summary>Upgrades by their id.</summary>
+/// <summary>Looks up upgrades by id.</summary>
 public sealed class UpgradeManager : Component
 {
     public List<Upgrade> upgrades = [];
@@ -9,7 +9,7 @@ public sealed class UpgradeManager : Component
 
     public static Upgrade? Get(string id) => instance?.upgrades.Find(upgrade => upgrade.id == id);
 
-    /// <summary>Takes the upgrades of all rows below its own object.</summary>
+    /// <summary>Fills the list from the upgrade rows among this object's children.</summary>
     public void AutoFill() =>
         upgrades = [.. GetAllInChildren<UIUpgrade>(includeInactive: true).Select(static row => row.upgrade).OfType<Upgrade>()];
 

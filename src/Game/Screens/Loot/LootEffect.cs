@@ -1,4 +1,4 @@
-/// <summary>Coins that fall to the player.</summary>
+/// <summary>The effect of a coin falling onto the player when loot is paid.</summary>
 internal static class LootEffect
 {
     private const float Height = 3;

@@ -1,4 +1,4 @@
-/// <summary>What both offers of the loot animal have in common: loot for a video, or free.</summary>
+/// <summary>The base of the two loot animal offer screens, which give loot for a video or for free.</summary>
 public abstract class LootOfferScreen : UICloseUpScreen
 {
     protected const float TutorialReward = 100;
@@ -35,7 +35,7 @@ public abstract class LootOfferScreen : UICloseUpScreen
             Watch(Placement, Give);
     }
 
-    /// <summary>Pays what the screen promised.</summary>
+    /// <summary>Pays the offered reward.</summary>
     protected abstract void Give();
 
     protected void Pay(float amount)
@@ -46,7 +46,7 @@ public abstract class LootOfferScreen : UICloseUpScreen
         LootEffect.Show(amount);
     }
 
-    /// <summary>Free loot has nothing to watch and no way to refuse it.</summary>
+    /// <summary>Starts the offer. For free loot, the ad icon and the decline button are hidden.</summary>
     protected void Offer(bool isFree, Button refuse)
     {
         Collect.Caption = isFree ? "GET FREE LOOT" : "GET LOOT";

@@ -54,7 +54,7 @@ public sealed class UILootScreen : LootOfferScreen
         return fromAnimal == null ? amount : MathF.Floor(amount * LootAnimal.multiplier);
     }
 
-    /// <summary>The player turns to the camera with the loot in its hand.</summary>
+    /// <summary>Shows a close-up of the player turning to the camera with the briefcase.</summary>
     private void Present(Player player)
     {
         player.briefcase.OrNull()?.SetActive(true);

@@ -1,4 +1,4 @@
-/// <summary>The loot animal's other offer: a base reward for closing it, more for a video.</summary>
+/// <summary>The alternative loot animal offer: a base reward for closing it, or a multiple for watching a video.</summary>
 public sealed class UILootScreenAlt : LootOfferScreen
 {
     private const float ShareOfUnlockValue = 0.35f;

@@ -11,12 +11,12 @@ public sealed class UIOfflineEarnings : UIOfferScreen
     public Label moneyLabel = null!;
     public Button sellButton = null!;
 
-    /// <summary>Tells that there will be a video.</summary>
+    /// <summary>The icon that indicates a rewarded video.</summary>
     public SceneObject rvIcon = null!;
 
     public float minimumOfflineHours = 1;
 
-    /// <summary>The plain value of everything.</summary>
+    /// <summary>The value of all warehouse stock, before doubling.</summary>
     public float totalEarnings;
 
     private SimpleOfflineEarnings offlineEarnings = null!;
@@ -26,7 +26,7 @@ public sealed class UIOfflineEarnings : UIOfferScreen
 
     protected override Button AcceptButton => sellButton;
 
-    // Before the sum is known there would be nothing to pay.
+    // The offer can't be accepted until the total has been computed.
     protected override bool CanAccept => isReckoned && (SDKManager.Ads.adsBlocked || SDKManager.Ads.IsRewardedVideoAvailable(Placement));
 
     public override void Show()
@@ -64,7 +64,7 @@ public sealed class UIOfflineEarnings : UIOfferScreen
         SceneSingle<UIOfflineEarnings>.Current = this;
     }
 
-    /// <summary>The hours count from the last start of the game, not from its end.</summary>
+    /// <summary>Checks the time away, which is measured from the previous launch rather than from the last exit.</summary>
     protected override void OnStarted()
     {
         offlineEarnings = new SimpleOfflineEarnings("all_offline_huts") { onOfflineEarnings = Offer };
@@ -77,14 +77,14 @@ public sealed class UIOfflineEarnings : UIOfferScreen
     {
         if (hours <= minimumOfflineHours || !RemoteParameters.allowMassSaleOfflineEarnings)
             return;
-        // Only the first step of every warehouse tells what it made meanwhile; nobody is asked to sell nothing.
+        // Wait a tick for the warehouses to add their offline production, and skip the offer if they are empty.
         this.After(
             0,
             () =>
             {
                 if (!Stocks().Any(static stock => stock.totalItems > 0))
                     return;
-                // One question at a time; the other one comes again.
+                // Show only one dialog at a time; the rating prompt will appear again later.
                 if (UIRatingScreen.instance is { isVisible: true } rating)
                     rating.HideInstant();
                 Show();

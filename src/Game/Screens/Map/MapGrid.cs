@@ -1,20 +1,20 @@
 /// <summary>The part of the world that the map shows, in cells as large as a tile.</summary>
-/// <param name="Min">The lowest middle of a tile, x and z.</param>
-/// <param name="Max">The highest.</param>
+/// <param name="Min">The minimum x and z of the tile centres.</param>
+/// <param name="Max">The maximum x and z of the tile centres.</param>
 public sealed record MapGrid(Vector2 Min, Vector2 Max)
 {
-    /// <summary>Width and height of the picture in pixels.</summary>
+    /// <summary>Width and height of the map texture in pixels.</summary>
     public const int PictureSize = 1024;
 
     private const float TileSize = 4;
 
-    /// <summary>How many cells there are across and up.</summary>
+    /// <summary>The number of columns and rows.</summary>
     public Vector2 Cells => (Max - Min + new Vector2(TileSize)) / TileSize;
 
-    /// <summary>Pixels for a cell.</summary>
+    /// <summary>Pixels per cell.</summary>
     public float TileScale => PictureSize / MathF.Max(Cells.X, Cells.Y);
 
-    /// <summary>What keeps a map that is not square in the middle; x to the right, y down, in pixels.</summary>
+    /// <summary>The offset that centres a non-square map, in pixels; x points right and y down.</summary>
     public Vector2 CenterOffset
     {
         get
@@ -24,7 +24,7 @@ public sealed record MapGrid(Vector2 Min, Vector2 Max)
         }
     }
 
-    /// <summary>The world's origin is always inside.</summary>
+    /// <summary>Creates a grid that contains the given positions and the world origin.</summary>
     public static MapGrid Around(IEnumerable<Vector3> places)
     {
         var (min, max) = (Vector2.Zero, Vector2.Zero);
@@ -37,9 +37,9 @@ public sealed record MapGrid(Vector2 Min, Vector2 Max)
         return new MapGrid(min, max);
     }
 
-    /// <summary>A place in the world as cells from the lower left corner.</summary>
+    /// <summary>Converts a world position to cell coordinates, measured from the lower left corner.</summary>
     public Vector2 CellOf(Vector3 place) => (new Vector2(place.X, place.Z) - Min + new Vector2(TileSize / 2)) / TileSize;
 
-    /// <summary>The same as a share of the whole, kept inside.</summary>
+    /// <summary>Converts a world position to grid coordinates normalized and clamped to 0..1.</summary>
     public Vector2 ShareOf(Vector3 place) => Vector2.Clamp(CellOf(place) / Cells, Vector2.Zero, Vector2.One);
 }

@@ -1,9 +1,9 @@
-/// <summary>Draws the map as plain pixels: a few dozen pictures, each scaled once and then stamped into its cells.</summary>
+/// <summary>Renders the map texture on the CPU. Each source texture is scaled once per size and then blended into its cells.</summary>
 internal sealed class MapPicture
 {
     private const int Size = MapGrid.PictureSize;
 
-    /// <summary>Room left free around the grid, in its pixels.</summary>
+    /// <summary>The margin around the grid, in grid pixels.</summary>
     private const float Margin = 32;
 
     private const float Shrink = Size / (Size + (2 * Margin));
@@ -20,9 +20,9 @@ internal sealed class MapPicture
         stamps.Clear();
     }
 
-    /// <summary>Draws a picture around a place of the world.</summary>
-    /// <param name="texture">The picture.</param>
-    /// <param name="place">Its middle.</param>
+    /// <summary>Draws a texture centred on a world position.</summary>
+    /// <param name="texture">The texture to draw.</param>
+    /// <param name="place">The world position of its centre.</param>
     /// <param name="scale">Its size in cells.</param>
     public void Draw(Texture texture, Vector3 place, float scale)
     {
@@ -40,7 +40,7 @@ internal sealed class MapPicture
 
     public Texture Finish() => new(Size, Size, pixels) { Name = "map" };
 
-    /// <summary>Each pixel is the mean of what it covers, so that small pictures stay clean.</summary>
+    /// <summary>Resizes a texture with a box filter, which avoids aliasing at small sizes.</summary>
     private static uint[] Scaled(Texture texture, int side)
     {
         var source = texture.Pixels;

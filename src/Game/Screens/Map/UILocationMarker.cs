@@ -1,7 +1,7 @@
-/// <summary>Points to something in the world, also when it is out of sight.</summary>
+/// <summary>A marker that points to a target in the world, even when the target is off screen.</summary>
 public sealed class UILocationMarker : Component
 {
-    /// <summary>What is so near to the player needs no pointer.</summary>
+    /// <summary>The marker is hidden when its target is within this distance of the player.</summary>
     private const float NearDistance = 8;
 
     private static readonly Vector2 lowest = new(0.2f, 0.1f);
@@ -9,7 +9,7 @@ public sealed class UILocationMarker : Component
     [SetAtRuntime]
     public Transform target = null!;
 
-    /// <summary>Holds all that is seen of the marker.</summary>
+    /// <summary>The parent of the marker's visible parts.</summary>
     public SceneObject baseObject = null!;
 
     public Label message = null!;
@@ -41,13 +41,13 @@ public sealed class UILocationMarker : Component
             place.ScreenPosition = Seen(camera);
     }
 
-    /// <summary>Where the target is seen, kept inside a frame.</summary>
+    /// <summary>The target's screen position, clamped to the screen margins.</summary>
     private Vector2 Seen(Camera camera)
     {
         var screen = Host.Current.Platform.Window.Size;
         var seen = camera.WorldToScreen(target.Position + new Vector3(0, heightOffset, 0));
         var spot = new Vector2(seen.X, seen.Y);
-        // What lies behind the camera appears mirrored; the way to it is down.
+        // A point behind the camera projects mirrored, so flip it and pin it to the bottom edge.
         if (seen.Z < 0)
             spot = new Vector2(screen.X - spot.X, 0);
         return Vector2.Clamp(spot, lowest * screen, (Vector2.One - lowest) * screen);

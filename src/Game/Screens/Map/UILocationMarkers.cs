@@ -1,11 +1,11 @@
-/// <summary>All markers on the screen.</summary>
+/// <summary>Creates and holds the on-screen location markers.</summary>
 public sealed class UILocationMarkers : Component
 {
     public Template marker = null!;
 
     public static UILocationMarkers? instance => SceneSingle<UILocationMarkers>.Current;
 
-    /// <summary>The owner destroys the marker when it is no longer needed.</summary>
+    /// <summary>Creates a marker. The caller destroys it when it is no longer needed.</summary>
     public static UILocationMarker? AddMarker(Transform target, string message, Sprite? icon, Color? background = null) =>
         instance is { } all
             ? all.marker.Build<UILocationMarker>(all.Transform, added => added.Refresh(target, message, icon, background))

@@ -4,25 +4,27 @@ public sealed class UIMapControls : Component
     private const float StartZoom = 0.4f;
     private const float WheelStep = 0.08f;
 
-    /// <summary>The size of a tile when the map opens, in canvas units: as much of the raft as fits while tiles stay readable.</summary>
+    /// <summary>
+    /// The minimum tile size when the map opens, in canvas units. The map fits the whole raft unless tiles would be smaller than this.
+    /// </summary>
     private const float MinCellSize = 46;
 
     private const float MaxCellSize = 190;
 
-    /// <summary>The picture has a margin of 32 pixels around its 1024.</summary>
+    /// <summary>The map texture has a margin of 32 pixels around its 1024.</summary>
     private const float PictureMargin = 1088f / 1024;
 
     public ScrollView scroll = null!;
     public RawImage image = null!;
 
-    /// <summary>From 0, the nearest, to 1, the furthest.</summary>
+    /// <summary>The zoom level, from 0 (nearest) to 1 (furthest).</summary>
     public float zoomDt = StartZoom;
 
     private float pinchStart;
     private bool zooming;
     private bool setStartPos;
 
-    /// <summary>The picture's scale.</summary>
+    /// <summary>The scale of the map image.</summary>
     public float zoom => ZoomAt(zoomDt);
 
     public void OnMapClose() => zooming = false;
@@ -54,9 +56,9 @@ public sealed class UIMapControls : Component
         if (image.Width == side && !isNew)
             return;
         image.SetSize(side, side);
-        // The square picture is empty beside a raft that is not square; that part must not be scrolled to.
+        // The square texture has empty bands beside a non-square raft; exclude them from scrolling.
         image.Margin = ((used.X - side) / 2, (used.Y - side) / 2);
-        // What is in sight stays there.
+        // Keep the scroll position after resizing.
         scroll.Normalized = place;
     }
 

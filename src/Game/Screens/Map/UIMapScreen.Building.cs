@@ -1,13 +1,13 @@
-// What the map shows of the world.
+// Drawing the map texture.
 public sealed partial class UIMapScreen
 {
-    /// <summary>So many tiles before its turn, a tile beside owned ones is announced.</summary>
+    /// <summary>A locked tile next to an owned one is shown when fewer than this many more tiles are required for it.</summary>
     private const int Foresight = 15;
 
     private const float BackgroundScale = 1.3f;
     private const float MarkScale = 0.6f;
 
-    /// <summary>Where the shown tiles lie.</summary>
+    /// <summary>The grid that contains the shown tiles.</summary>
     public MapGrid Grid { get; private set; } = MapGrid.Around([]);
 
     public static bool CanShowTile(BaseWorldSegment tile) =>

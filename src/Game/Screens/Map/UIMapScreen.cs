@@ -1,4 +1,4 @@
-/// <summary>The raft and its islands from above.</summary>
+/// <summary>The map screen: a top-down drawing of the raft and its islands.</summary>
 public sealed partial class UIMapScreen : UIBaseScreen
 {
     private static readonly Vector3 cameraPlace = new(0, 7.7f, -10);
@@ -10,12 +10,12 @@ public sealed partial class UIMapScreen : UIBaseScreen
     public Texture texTransparent = null!;
     public Texture texNormalTile = null!;
 
-    /// <summary>For sale huts.</summary>
+    /// <summary>The icon for sale huts.</summary>
     public Texture texGenericBuilding = null!;
 
     public Texture texWarehouseBuilding = null!;
 
-    /// <summary>Marks what can be bought.</summary>
+    /// <summary>The icon for tiles that are not owned yet.</summary>
     public Texture texUnlockTile = null!;
 
     public Texture texPlayerPosition = null!;
@@ -46,7 +46,7 @@ public sealed partial class UIMapScreen : UIBaseScreen
 
     public void OnClickClose() => Hide();
 
-    /// <summary>Does not wait for the map to have left: zones and offers would take the raft for free meanwhile.</summary>
+    /// <summary>Opens the minimap without waiting for the hide animation, since zones and offers could trigger in between.</summary>
     public void OnClickOverview()
     {
         Hide();

@@ -1,7 +1,7 @@
-/// <summary>A look at the living world from high above.</summary>
+/// <summary>A live top-down view of the world.</summary>
 public sealed class UIMinimap : UIBaseScreen
 {
-    /// <summary>Looks down; it takes the place of the usual camera while the screen is open.</summary>
+    /// <summary>The top-down camera, which replaces the main camera while the screen is open.</summary>
     public Camera? eye;
 
     private Camera? usual;

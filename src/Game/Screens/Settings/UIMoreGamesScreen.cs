@@ -5,7 +5,9 @@ using Norvella.Advertisements;
 using Norvella.CrossPromo;
 using Norvella.CrossPromo.AdvertisementsProvider;
 
-/// <summary>Promotes the publisher's other games. It exists only while it is open, so that no ad counts unseen.</summary>
+/// <summary>
+/// Promotes the publisher's other games. It is destroyed on closing, so that no impressions are counted while it is hidden.
+/// </summary>
 public sealed class UIMoreGamesScreen : UIBaseScreen
 {
     private const string Placement = "default";
@@ -16,7 +18,7 @@ public sealed class UIMoreGamesScreen : UIBaseScreen
     public IconContainer singleIcons = null!;
     public Button seeAll = null!;
 
-    /// <summary>Stands in for the film while there is none.</summary>
+    /// <summary>Shown in place of the video until one is available.</summary>
     public UiElement placeholder = null!;
 
     private static ICrossPromoMoreGamesController? Catalog => Core.GetService<IAdvertisementsService>()?.GetCrossPromoMoreGamesController();
@@ -49,13 +51,15 @@ public sealed class UIMoreGamesScreen : UIBaseScreen
     protected override void OnFrame()
     {
         var isOnTop = Host.Current.Get<OpenScreens>().Top == this;
-        // Behind a store sheet or the catalog, each new film would count as seen.
+        // Pause behind a store sheet or the catalog, or each new video would count as an impression.
         film.Get<VideoPlayer>()?.Enabled = isOnTop;
         placeholder.Object.SetActive(!film.rawImage.Enabled);
         seeAll.Interactable = Catalog is { IsReady: true };
     }
 
-    /// <summary>On a fresh install only one icon is downloaded in advance; asking for five fetches the others.</summary>
+    /// <summary>
+    /// Fills the empty icon slots after a delay. A fresh install preloads only one icon; requesting five downloads the rest.
+    /// </summary>
     private IEnumerator FillEmptySlots()
     {
         yield return Wait.Until(() => overlay.IsPrepared);

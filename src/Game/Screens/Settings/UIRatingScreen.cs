@@ -2,10 +2,10 @@ using System.Globalization;
 using Norvella.CrossPromo;
 using Norvella.CrossPromo.Android;
 
-/// <summary>Asks for a rating now and then.</summary>
+/// <summary>The dialog that periodically asks the player to rate the game.</summary>
 public sealed class UIRatingScreen : UIBaseScreen
 {
-    /// <summary>The page on which a player can rate the game; its id follows.</summary>
+    /// <summary>The URL prefix of the game's store page; the app id is appended.</summary>
     private const string StorePage = "market://details?id=";
 
     private const int AllStars = 5;
@@ -13,7 +13,7 @@ public sealed class UIRatingScreen : UIBaseScreen
     /// <summary>The game's id in the store.</summary>
     public string googlePlayID = "";
 
-    /// <summary>From the first star to the last.</summary>
+    /// <summary>The filled star images, in order.</summary>
     public List<SceneObject> filledStars = [];
 
     [Range(0, AllStars)]
@@ -27,14 +27,14 @@ public sealed class UIRatingScreen : UIBaseScreen
         set => Preferences.SetInt("RatedApp", value ? 1 : 0);
     }
 
-    /// <summary>In ticks of local time.</summary>
+    /// <summary>The earliest time of the next prompt, in ticks of local time.</summary>
     public string nextReminderTime
     {
         get => Preferences.GetText("rate_reminder", "0");
         set => Preferences.SetText("rate_reminder", value);
     }
 
-    /// <summary>Asks if it is time to: the player has seen something of the game, and was not asked lately.</summary>
+    /// <summary>Shows the dialog if fish is unlocked, the player has not rated yet, and the reminder time has passed.</summary>
     public void AttemptShowRating()
     {
         if (hasClickedRate)
@@ -48,14 +48,14 @@ public sealed class UIRatingScreen : UIBaseScreen
         Show(safe: SDKManager.RemoteConfig.GetParameter("RATEME_VERSION", 1) == 1);
     }
 
-    /// <param name="safe">No stars are chosen beforehand.</param>
+    /// <param name="safe">If false, five stars are preselected.</param>
     public void Show(bool safe)
     {
         if (ReminderTicks() >= Clock.Now.Ticks || Host.Current.Get<OpenScreens>().CoverGame || GameManager.isMinigameActive)
             return;
         if (!safe)
         {
-            // A pressed star clicks as any button does; here nobody pressed one.
+            // Play the click sound that pressing a star would have played.
             SoundManager.PlaySound(SoundManager.SoundEventType.CLICK);
             SetRating(AllStars);
         }

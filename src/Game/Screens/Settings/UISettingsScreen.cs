@@ -1,7 +1,7 @@
 using Norvella;
 using Norvella.Privacy;
 
-/// <summary>Sound, haptics and privacy.</summary>
+/// <summary>The settings screen for sound, haptics and privacy.</summary>
 public sealed class UISettingsScreen : UIBaseScreen
 {
     public UIMuteButton muteButton = null!;
@@ -19,9 +19,9 @@ public sealed class UISettingsScreen : UIBaseScreen
 
     protected override void OnStarted() => muteButton.CheckSound();
 
-    /// <summary>Review mode comes with the remote values, possibly after the screen was built.</summary>
+    /// <summary>Checks review mode every frame, since the remote config may arrive after the screen was built.</summary>
     protected override void OnFrame() => moreGamesButton.SetActive(!SDKManager.Manager.IsUnderReviewNow);
 
-    /// <summary>Both are questions of the consent platform, which shows its own screen.</summary>
+    /// <summary>Opens the consent platform's screen, which covers both the privacy policy and the terms of use.</summary>
     private static void OpenConsent() => _ = Core.GetService<IConsentService>()?.OpenConsentManagementAsync();
 }

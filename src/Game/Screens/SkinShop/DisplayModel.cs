@@ -1,4 +1,4 @@
-/// <summary>A character on the stage of the shop. It waves when it steps up.</summary>
+/// <summary>The preview character in the skin shop. It waves when it appears.</summary>
 public sealed class DisplayModel : BaseCharacter
 {
     private const float WaveTime = 1.7f;
@@ -26,8 +26,10 @@ public sealed class DisplayModel : BaseCharacter
             StopAnims();
     }
 
-    /// <param name="state">A state of the model that is worn now. One that was taken off stays until the frame ends.</param>
-    /// <param name="seconds">Until the character calms down; 0 for no end.</param>
+    /// <param name="state">
+    /// The animator state to play on the current model. A replaced model exists until the end of the frame and is skipped.
+    /// </param>
+    /// <param name="seconds">Seconds until the character returns to idle; 0 for never.</param>
     private void Play(string state, float seconds)
     {
         timeLeft = seconds;

@@ -1,7 +1,7 @@
-/// <summary>Turns its object, also while the game stands still.</summary>
+/// <summary>Rotates its object around the z axis, even while the game is paused.</summary>
 public sealed class Rotate : Component
 {
-    /// <summary>In degrees a second.</summary>
+    /// <summary>The rotation speed in degrees per second, despite the name.</summary>
     public float rotationsPerSecond = 1;
 
     public float z;

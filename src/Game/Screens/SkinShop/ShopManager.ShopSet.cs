@@ -9,10 +9,10 @@ public sealed partial class ShopManager
 
         public CharacterManager.Characters character;
 
-        /// <summary>Carries a <see cref="CharacterSkin"/>.</summary>
+        /// <summary>The preview model; must have a <see cref="CharacterSkin"/>.</summary>
         public Template displayModel = null!;
 
-        /// <summary>Whether there is somebody to wear it: the player, or an animal that works for a warehouse.</summary>
+        /// <summary>Whether the character is available: it is the player, or an animal hired at a warehouse.</summary>
         private bool HasWearer =>
             character == CharacterManager.Characters.PLAYER
             || WarehouseBuilding.objects.Exists(hut =>
@@ -20,7 +20,7 @@ public sealed partial class ShopManager
                 && hut.collections.Exists(goods => goods.spawnedHelpers.Exists(helper => helper.characterID == character))
             );
 
-        /// <summary>A picture of the character in a skin.</summary>
+        /// <summary>Renders an icon of the character in a skin.</summary>
         public Sprite? Portray(Skin skin) =>
             IconRenderer.instance?.RenderIconSoon(displayModel, PortraitSize, model => model.Get<CharacterSkin>()!.SetSkin(skin));
 

@@ -1,11 +1,11 @@
 using Skin = CharacterManager.Skin;
 
-/// <summary>The stage of the skin shop, and what stands on it.</summary>
+/// <summary>Manages the skin shop's stage and the preview model on it.</summary>
 public sealed partial class ShopManager : Component
 {
     private static readonly PerHost<EventList<Skin>> skinChanged = new(static () => new EventList<Skin>());
 
-    /// <summary>One for each character, in the order of the arrows.</summary>
+    /// <summary>One set per character, in the order in which the arrow buttons step through them.</summary>
     public List<ShopSet> shopSets = [];
 
     public Transform DisplayModelPos = null!;

@@ -1,4 +1,4 @@
-/// <summary>Turns what stands on it once round when it changed.</summary>
+/// <summary>Spins the shop's preview model one full turn when the selection changes.</summary>
 public sealed class Turntable : Component
 {
     private const float SpinTime = 0.9f;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A button that waits until a video for its placement is ready.</summary>
+/// <summary>A button that stays disabled until a rewarded video is available for its placement.</summary>
 public class UIRVButton : Component
 {
     private const float FirstLook = 0.01f;

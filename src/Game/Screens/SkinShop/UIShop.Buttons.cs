@@ -1,6 +1,6 @@
 using static CharacterManager;
 
-// What can be done with the selected skin: buy it, earn it by videos, or wear it.
+// The buttons for the selected skin: buy it, unlock it with videos, or wear it.
 public sealed partial class UIShop
 {
     private const int FirstSkinPrice = 5000;

@@ -1,6 +1,6 @@
 using static CharacterManager;
 
-/// <summary>Where the player dresses the characters.</summary>
+/// <summary>The skin shop screen.</summary>
 public sealed partial class UIShop : UIBaseScreen
 {
     private static readonly PerHost<bool> teaches = new();
@@ -10,7 +10,7 @@ public sealed partial class UIShop : UIBaseScreen
     public ShopManager.ShopSet? selectedShopSet;
     public ListRows<UIShopItem> list = null!;
 
-    /// <summary>Outside the shop: something in it deserves a look.</summary>
+    /// <summary>The badge outside the shop that indicates a newly available skin.</summary>
     public SceneObject newMarker = null!;
 
     public Label nameLabel = null!;
@@ -19,10 +19,10 @@ public sealed partial class UIShop : UIBaseScreen
     public Label specialAbilityDescription = null!;
     public SceneObject descriptionBox = null!;
 
-    /// <summary>Tells who must be hired before it can be dressed.</summary>
+    /// <summary>The label saying that the character must be hired first.</summary>
     public Label hireLabel = null!;
 
-    /// <summary>The stage with everything on it, switched on only while the shop is open.</summary>
+    /// <summary>The stage and its preview model; active only while the shop is open.</summary>
     public SceneObject shopDisplay = null!;
 
     public Turntable turntable = null!;
@@ -31,7 +31,7 @@ public sealed partial class UIShop : UIBaseScreen
 
     public static UIShop? instance => SceneSingle<UIShop>.Current;
 
-    /// <summary>Whether the player's first skin still waits to be bought.</summary>
+    /// <summary>Whether the player has yet to buy the first skin.</summary>
     public static bool isOnboarding
     {
         get => teaches.Value;
@@ -45,7 +45,7 @@ public sealed partial class UIShop : UIBaseScreen
 
     private static List<ShopManager.ShopSet> Sets => ShopManager.instance!.shopSets;
 
-    /// <summary>Always opens with the player.</summary>
+    /// <summary>Opens the shop with the player character selected.</summary>
     public override void Show()
     {
         base.Show();
@@ -57,7 +57,7 @@ public sealed partial class UIShop : UIBaseScreen
         newMarker.SetActive(false);
     }
 
-    /// <param name="direction">-1 or 1 to step through the characters, 0 to draw again.</param>
+    /// <param name="direction">-1 or 1 to step through the characters, 0 to refresh.</param>
     public void SetCharacter(int direction)
     {
         characterIndex = (characterIndex + direction + Sets.Count) % Sets.Count;

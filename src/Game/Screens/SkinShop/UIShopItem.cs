@@ -6,7 +6,7 @@ public sealed class UIShopItem : Component
     public UiElement background = null!;
     public BoxLook chosenLook = null!;
 
-    /// <summary>Covers the skins of those who were not hired yet.</summary>
+    /// <summary>The overlay on skins of characters that have not been hired yet.</summary>
     public SceneObject lockedBorder = null!;
 
     public Image icon = null!;
@@ -16,7 +16,7 @@ public sealed class UIShopItem : Component
     /// <summary>Shown on the skin that the character wears.</summary>
     public SceneObject wornMarker = null!;
 
-    /// <summary>Points a newcomer to the first skin to buy.</summary>
+    /// <summary>The tutorial hand that points at the first skin to buy.</summary>
     public SceneObject HelperIcon = null!;
 
     [SetAtRuntime]
