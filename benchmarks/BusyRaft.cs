@@ -93,7 +93,7 @@ internal sealed class BusyRaft : IDisposable
                 {
                     var swing = MathF.Sin(time * MathF.Tau);
                     rig["Trunk"].Squash(1 + (0.1f * swing));
-                    rig["Crown"].Turn(0, 0, swing * 5).Move(0, 0.1f * swing);
+                    rig["Crown"].Rotate(0, 0, swing * 5).Move(0, 0.1f * swing);
                 },
                 loops: true
             )
@@ -119,7 +119,7 @@ internal sealed class BusyRaft : IDisposable
                 (rig, time) =>
                 {
                     var swing = MathF.Sin(time * MathF.Tau);
-                    rig["Trunk"].Turn(swing * 4, 0, 0);
+                    rig["Trunk"].Rotate(swing * 4, 0, 0);
                     rig["Crown"].Move(0, MathF.Abs(swing) * 0.1f);
                 },
                 loops: true

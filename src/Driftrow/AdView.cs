@@ -20,10 +20,10 @@ public static class AdView
 
     internal static void FollowCountdown(AdScreen screen, FullscreenAd ad)
     {
-        Count();
-        screen.panel.Get<Engine.Ui.UiElement>()!.Every(RefreshMilliseconds, Count);
+        Refresh();
+        screen.panel.Get<Engine.Ui.UiElement>()!.Every(RefreshMilliseconds, Refresh);
 
-        void Count() => screen.Count(ad.SecondsLeft, FullscreenAd.DurationSeconds);
+        void Refresh() => screen.Count(ad.SecondsLeft, FullscreenAd.DurationSeconds);
     }
 
     /// <summary>Shows the debugging screen of an ads SDK.</summary>
@@ -40,21 +40,21 @@ public static class AdView
                     sheet.Closed();
                 })
         );
-        Scenes.Keep(screen.Object);
+        Scenes.KeepAcrossScenes(screen.Object);
         screen.Show();
     }
 
-    public static void Keep(BannerAd ad)
+    public static void AttachBanner(BannerAd ad)
     {
-        var strip = TestBanner.Build();
-        Scenes.Keep(strip.Object);
-        strip.Clicked += ad.Click;
+        var banner = TestBanner.Build();
+        Scenes.KeepAcrossScenes(banner.Object);
+        banner.Clicked += ad.Click;
         ad.Changed += () =>
         {
             if (ad.IsDestroyed)
-                Scenes.Destroy(strip.Object);
+                Scenes.Destroy(banner.Object);
             else
-                strip.Present(ad.IsShown, ad.AdNumber);
+                banner.Present(ad.IsShown, ad.AdNumber);
         };
     }
 }

@@ -11,7 +11,7 @@ namespace Driftrow;
 /// <summary>Starts the app. The program, tests, tools and benchmarks all use this entry point.</summary>
 public static class AppStart
 {
-    private const double LongestLaunchSeconds = 10;
+    private const double LaunchTimeoutSeconds = 10;
 
     /// <summary>Additional assemblies that the SDK scans for services and tester pages.</summary>
     private static Assembly[] Assemblies =>
@@ -23,9 +23,9 @@ public static class AppStart
         LocalBackend.Start();
         var phone = Phone.Connect();
         phone.Ads.FullscreenView = AdView.Show;
-        phone.Ads.BannerView = AdView.Keep;
+        phone.Ads.BannerView = AdView.AttachBanner;
         phone.WebViews.FullscreenView = WebAdView.Show;
-        phone.WebViews.BannerView = WebAdView.Keep;
+        phone.WebViews.BannerView = WebAdView.AttachBanner;
         phone.Store.SheetView = StoreView.Show;
         phone.Store.LaunchNoticeView = StoreView.ShowLaunch;
         phone.Ads.SheetView = AdView.ShowSheet;
@@ -48,7 +48,7 @@ public static class AppStart
     public static HeadlessApp StartGame(this HeadlessApp app, AppOptions? options = null)
     {
         Run(options ?? AppOptions.Unattended);
-        if (!app.RunUntil(static () => Scenes.Active.Path == SceneCatalog.Game, LongestLaunchSeconds))
+        if (!app.RunUntil(static () => Scenes.Active.Path == SceneCatalog.Game, LaunchTimeoutSeconds))
             throw new TimeoutException($"The game scene did not load. The screen reads:\n{app.ScreenText}");
         app.Run(1);
         return app;

@@ -10,7 +10,7 @@ public static class ConsentView
     public static void Show(ConsentDialog dialog)
     {
         var screen = ConsentScreen.Build();
-        Scenes.Keep(screen.Object);
+        Scenes.KeepAcrossScenes(screen.Object);
         screen.Accepted += dialog.AcceptAll;
         screen.Declined += dialog.DenyAll;
         screen.ChoicesWanted += dialog.ShowDetails;

@@ -8,7 +8,7 @@ internal static class PhoneScreen
     /// <returns>An action that closes and destroys the screen.</returns>
     public static Action Open(UIBaseScreen screen)
     {
-        Scenes.Keep(screen.Object);
+        Scenes.KeepAcrossScenes(screen.Object);
         GameClock.Stop(screen);
         screen.Show();
         return () =>

@@ -27,7 +27,7 @@ internal static class Program
 
         try
         {
-            Play(LaunchOptions.Read(arguments));
+            Play(LaunchOptions.Parse(arguments));
             return 0;
         }
         catch (Exception error)
@@ -41,7 +41,7 @@ internal static class Program
     private static void Play(LaunchOptions options)
     {
         var folders = Folders.OfPlayer("Driftrow");
-        using var onlyCopy = SingleInstanceLock.Take(folders.UserData);
+        using var instanceLock = SingleInstanceLock.Acquire(folders.UserData);
         using var desktop = new DesktopPlatform(folders, new PreferenceFile(folders.UserData));
         var host = new Host(desktop.Platform);
         host.Log.ShowsDetails = options.LogsDetails;
@@ -51,26 +51,26 @@ internal static class Program
         // A partly built scene is unplayable and must not save anything.
         host.Scenes.BuildFailed += ExceptionDispatchInfo.Throw;
         AppStart.Run(new AppOptions { ShowsConsentDialog = !options.IsUnattended, Link = options.Link });
-        if (options.PicturePath != null)
-            ScreenshotAndQuit.Start(desktop.Graphics, options.PicturePath, options.PictureAfter);
+        if (options.ScreenshotPath != null)
+            ScreenshotAndQuit.Start(desktop.Graphics, options.ScreenshotPath, options.ScreenshotDelaySeconds);
         if (options.ReportsState)
             StateReporter.Start();
-        if (options.TellsStart)
+        if (options.ReportsStartTime)
             StartTimer.Begin();
-        using var logout = QuitAt(PosixSignal.SIGTERM, host);
-        using var hangUp = QuitAt(PosixSignal.SIGHUP, host);
-        using var interrupt = QuitAt(PosixSignal.SIGINT, host);
+        using var logout = QuitOnSignal(PosixSignal.SIGTERM, host);
+        using var hangUp = QuitOnSignal(PosixSignal.SIGHUP, host);
+        using var interrupt = QuitOnSignal(PosixSignal.SIGINT, host);
         DesktopLoop.Run(host, desktop.Window);
     }
 
     /// <summary>Quits normally on a signal (logout, closed terminal, Ctrl+C), so that no progress is lost.</summary>
-    private static PosixSignalRegistration QuitAt(PosixSignal signal, Host host) =>
+    private static PosixSignalRegistration QuitOnSignal(PosixSignal signal, Host host) =>
         PosixSignalRegistration.Create(
             signal,
             context =>
             {
                 context.Cancel = true;
-                host.AskToQuit();
+                host.RequestQuit();
             }
         );
 }

@@ -11,8 +11,8 @@ public sealed record ReportedState(
     long Frame,
     string Text,
     ReportedState.Control[] Controls,
-    ReportedState.Place? Player,
-    ReportedState.Place? Beacon,
+    ReportedState.GroundPosition? Player,
+    ReportedState.GroundPosition? Beacon,
     double Money,
     int Wood,
     int Tiles,
@@ -35,5 +35,5 @@ public sealed record ReportedState(
     public sealed record Control(string Name, string Text, int X, int Y);
 
     /// <summary>A position on the deck.</summary>
-    public sealed record Place(float X, float Z);
+    public sealed record GroundPosition(float X, float Z);
 }

@@ -8,30 +8,30 @@ namespace Driftrow;
 /// <summary>Saves a screenshot after a delay and then quits the program.</summary>
 internal sealed class ScreenshotAndQuit : Component
 {
-    private DesktopGraphicsDevice picture = null!;
+    private DesktopGraphicsDevice graphics = null!;
     private string path = "";
-    private double after;
+    private double delaySeconds;
 
-    public static void Start(DesktopGraphicsDevice picture, string path, double after)
+    public static void Start(DesktopGraphicsDevice graphics, string path, double delaySeconds)
     {
         File.Delete(path);
         var item = new SceneObject("Photographer");
-        Scenes.Keep(item);
+        Scenes.KeepAcrossScenes(item);
         item.Add<ScreenshotAndQuit>(p =>
         {
-            p.picture = picture;
+            p.graphics = graphics;
             p.path = path;
-            p.after = after;
+            p.delaySeconds = delaySeconds;
         });
     }
 
-    protected override void OnStarted() => StartRoutine(TakePicture());
+    protected override void OnStarted() => StartRoutine(TakeScreenshot());
 
-    private IEnumerator TakePicture()
+    private IEnumerator TakeScreenshot()
     {
-        yield return Wait.RealSeconds((float)after);
-        picture.SaveNext(path);
+        yield return Wait.RealSeconds((float)delaySeconds);
+        graphics.SaveNext(path);
         yield return Wait.Until(() => File.Exists(path));
-        Host.Current.AskToQuit();
+        Host.Current.RequestQuit();
     }
 }

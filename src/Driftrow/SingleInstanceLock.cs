@@ -7,7 +7,7 @@ internal static class SingleInstanceLock
 {
     /// <summary>Acquires the lock. Returns null for a read-only folder, where instances can't overwrite each other's data.</summary>
     /// <exception cref="IOException">Another instance holds the lock.</exception>
-    public static FileStream? Take(string folder)
+    public static FileStream? Acquire(string folder)
     {
         var path = Path.Combine(folder, "running.lock");
         try

@@ -10,13 +10,13 @@ internal sealed class StartTimer : Component
     public static void Begin()
     {
         var item = new SceneObject("Start Watch");
-        Scenes.Keep(item);
+        Scenes.KeepAcrossScenes(item);
         item.Add<StartTimer>();
     }
 
-    protected override void OnStarted() => StartRoutine(Watch());
+    protected override void OnStarted() => StartRoutine(ReportWhenReady());
 
-    private static IEnumerator Watch()
+    private static IEnumerator ReportWhenReady()
     {
         // A scene is drawn before its first step, so by then the player is visible and reacts to input.
         yield return Wait.Until(static () => Player.instance != null);

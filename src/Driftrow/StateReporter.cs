@@ -12,7 +12,7 @@ namespace Driftrow;
 /// </summary>
 internal sealed class StateReporter : Component
 {
-    private const int FramesApart = 3;
+    private const int ReportIntervalFrames = 3;
 
     private (double Money, int Goods, int Tiles) reported;
 
@@ -21,14 +21,14 @@ internal sealed class StateReporter : Component
     public static void Start()
     {
         var item = new SceneObject("State Reporter");
-        Scenes.Keep(item);
+        Scenes.KeepAcrossScenes(item);
         item.Add<StateReporter>();
     }
 
     protected override void OnLateFrame()
     {
         var holdings = Player.instance == null ? default : (Currencies.money.amount, Goods, BaseWorldSegment.numOwnedTiles);
-        if (Clock.Frame % FramesApart != 0 && holdings == reported)
+        if (Clock.Frame % ReportIntervalFrames != 0 && holdings == reported)
             return;
         reported = holdings;
         Console.WriteLine($"{ReportedState.Prefix}{JsonSerializer.Serialize(Describe())}");
@@ -51,8 +51,8 @@ internal sealed class StateReporter : Component
                         (int)(height - found.Place.Y)
                     )),
             ],
-            PlaceOf(Player.instance?.Transform),
-            PlaceOf(FTUEManager.instance?.Target),
+            PositionOf(Player.instance?.Transform),
+            PositionOf(FTUEManager.instance?.Target),
             Player.instance == null ? 0 : Currencies.money.amount,
             Player.instance?.inventory?.GetResource(ResourceManager.Type.WOOD) ?? 0,
             BaseWorldSegment.numOwnedTiles,
@@ -68,5 +68,5 @@ internal sealed class StateReporter : Component
         };
     }
 
-    private static ReportedState.Place? PlaceOf(Transform? item) => item == null ? null : new(item.Position.X, item.Position.Z);
+    private static ReportedState.GroundPosition? PositionOf(Transform? item) => item == null ? null : new(item.Position.X, item.Position.Z);
 }

@@ -20,7 +20,7 @@ public sealed class AdViewTests : IDisposable
     public AdViewTests()
     {
         phone.Consent.DialogView = dialog => dialog.AcceptAll();
-        phone.Ads.BannerView = ad => AdView.Keep(strip = ad);
+        phone.Ads.BannerView = ad => AdView.AttachBanner(strip = ad);
         app.RunUntil(() => SDKManager.Ads.IsRewardedVideoAvailable("RV_Offline") && strip is { IsShown: true });
     }
 

@@ -77,7 +77,7 @@ public sealed class RealProgramTests : IDisposable
         again.Close();
     }
 
-    private static void GoFishing(RunningProgram game, ReportedState.Place zone, PictureSeries pictures)
+    private static void GoFishing(RunningProgram game, ReportedState.GroundPosition zone, PictureSeries pictures)
     {
         game.WalkUntil("the choice of games", _ => zone, static state => state.Screen == nameof(UIMinigameActivationScreen));
         game.Click("Fishing");
@@ -133,7 +133,7 @@ public sealed class RealProgramTests : IDisposable
     }
 
     /// <summary>Returns the place of the zone.</summary>
-    private ReportedState.Place InstallSavedGameNearFishing()
+    private ReportedState.GroundPosition InstallSavedGameNearFishing()
     {
         var saved = SavedGame.Load(SavedGame.OneHour);
         using var app = saved.Open().StartGame();
@@ -145,6 +145,6 @@ public sealed class RealProgramTests : IDisposable
             $$$"""{"position":{"x":{{{zone.X + 1.3f}}},"y":0,"z":{{{zone.Z - 1}}}}}"""
         );
         saved.CopyTo(new PreferenceFile(new Folders(Path.Combine(data, "Driftrow")).UserData));
-        return new ReportedState.Place(zone.X, zone.Z);
+        return new ReportedState.GroundPosition(zone.X, zone.Z);
     }
 }

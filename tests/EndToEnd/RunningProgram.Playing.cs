@@ -12,7 +12,7 @@ internal sealed partial class RunningProgram
     private static readonly string[] WaysOut = ["Close", "Claim reward", "Continue", "No thanks", "Later", "Collect", "GET FREE LOOT"];
 
     /// <summary>Steers by dragging, slower near the target, until a condition holds.</summary>
-    public void WalkUntil(string what, Func<ReportedState, ReportedState.Place?> target, Func<ReportedState, bool> isDone)
+    public void WalkUntil(string what, Func<ReportedState, ReportedState.GroundPosition?> target, Func<ReportedState, bool> isDone)
     {
         var end = State.Frame + (150 * FramesPerSecond);
         for (var leg = 0; !isDone(State); leg++)
@@ -87,7 +87,8 @@ internal sealed partial class RunningProgram
         HoldKeys(0, "Return");
     }
 
-    private static float Distance(ReportedState.Place a, ReportedState.Place b) => new Vector2(a.X - b.X, a.Z - b.Z).Length();
+    private static float Distance(ReportedState.GroundPosition a, ReportedState.GroundPosition b) =>
+        new Vector2(a.X - b.X, a.Z - b.Z).Length();
 
     public void Steer(Func<ReportedState, Vector2> way, Func<ReportedState, bool> isDone, double seconds)
     {

@@ -58,12 +58,12 @@ internal sealed class Studio((int Width, int Height) size) : IDisposable
 
     private sealed class WayOut : Component
     {
-        protected override void OnCreated() => Scenes.Keep(Object);
+        protected override void OnCreated() => Scenes.KeepAcrossScenes(Object);
 
         protected override void OnFrame()
         {
             if (Keys.Back)
-                Host.Current.AskToQuit();
+                Host.Current.RequestQuit();
         }
     }
 }

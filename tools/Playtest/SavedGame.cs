@@ -59,7 +59,7 @@ public sealed record SavedGame(
     public void CopyTo(IPreferenceStore store)
     {
         var changes = new PreferenceChanges();
-        changes.Empty();
+        changes.ClearStore();
         foreach (var (key, value) in Values)
             changes.Values[key] = value;
         store.Open();

@@ -13,7 +13,7 @@ internal static class WavWriter
     public static void Write(string path, Track sound)
     {
         using var file = new BinaryWriter(File.Create(path));
-        WriteHeader(file, WavFile.Plain, channels: 1, blockSize: 2, bits: 16, Track.Rate * 2, sound.Samples.Length * 2);
+        WriteHeader(file, WavFile.PcmFormat, channels: 1, blockSize: 2, bits: 16, Track.Rate * 2, sound.Samples.Length * 2);
         foreach (var sample in sound.Samples)
             file.Write(Whole(sample));
     }
@@ -23,8 +23,8 @@ internal static class WavWriter
     {
         var blocks = left.Samples.Length / FramesInBlock;
         using var file = new BinaryWriter(File.Create(path));
-        WriteHeader(file, WavFile.Packed, channels: 2, BlockSize, bits: 4, Track.Rate * BlockSize / FramesInBlock, blocks * BlockSize);
-        var states = new AdpcmSamples[2];
+        WriteHeader(file, WavFile.AdpcmFormat, channels: 2, BlockSize, bits: 4, Track.Rate * BlockSize / FramesInBlock, blocks * BlockSize);
+        var states = new AdpcmCodec[2];
         for (var block = 0; block < blocks; block++)
             WriteBlock(file, [left.Samples, right.Samples], block * FramesInBlock, states);
     }
@@ -32,13 +32,13 @@ internal static class WavWriter
     /// <summary>The nearest length that a packed loop can have.</summary>
     public static double LoopSeconds(double wanted) => Math.Round(wanted * Track.Rate / FramesInBlock) * FramesInBlock / Track.Rate;
 
-    private static void WriteBlock(BinaryWriter file, float[][] channels, int start, AdpcmSamples[] states)
+    private static void WriteBlock(BinaryWriter file, float[][] channels, int start, AdpcmCodec[] states)
     {
         for (var c = 0; c < 2; c++)
         {
-            states[c] = new AdpcmSamples(Whole(channels[c][start]), states[c].Level);
+            states[c] = new AdpcmCodec(Whole(channels[c][start]), states[c].StepIndex);
             file.Write(states[c].Sample);
-            file.Write((short)states[c].Level);
+            file.Write((short)states[c].StepIndex);
         }
 
         for (var i = 1; i < FramesInBlock; i += 8)
@@ -47,8 +47,8 @@ internal static class WavWriter
             {
                 for (var pair = 0; pair < 8; pair += 2)
                 {
-                    var low = states[c].Pack(Whole(channels[c][start + i + pair]));
-                    file.Write((byte)(low | (states[c].Pack(Whole(channels[c][start + i + pair + 1])) << 4)));
+                    var low = states[c].Encode(Whole(channels[c][start + i + pair]));
+                    file.Write((byte)(low | (states[c].Encode(Whole(channels[c][start + i + pair + 1])) << 4)));
                 }
             }
         }
@@ -57,7 +57,7 @@ internal static class WavWriter
     private static void WriteHeader(BinaryWriter file, int kind, int channels, int blockSize, int bits, int bytesInSecond, int bytes)
     {
         // Packed files also say how many frames a block holds.
-        var isPacked = kind == WavFile.Packed;
+        var isPacked = kind == WavFile.AdpcmFormat;
         file.Write("RIFF"u8);
         file.Write((isPacked ? 40 : 36) + bytes);
         file.Write("WAVEfmt "u8);

@@ -12,13 +12,13 @@ internal sealed class PageRenderer(Action<PageLink> clicked)
 {
     private static readonly BoxLook Card = Style.Card with { BorderColor = Color.White, ShadowColor = Style.Shade(0.3f), ShadowBlur = 14 };
 
-    public static BoxLook Colored(BoxLook look, PageElement element) =>
+    public static BoxLook WithBackground(BoxLook look, PageElement element) =>
         element.Background is [var top, ..] ? look with { Top = top, Bottom = element.Background[^1] } : look;
 
     /// <summary>Builds the content of the page's body, without its background.</summary>
-    public UiElement Render(PageElement body) => Fill(Column(), body, new Inherited(Style.Ink, TextAlign.Center)).Named("Page");
+    public UiElement Render(PageElement body) => Fill(Column(), body, new InheritedStyle(Style.Ink, TextAlign.Center)).Named("Page");
 
-    private static Label? RenderText(PageElement element, Inherited style)
+    private static Label? RenderText(PageElement element, InheritedStyle style)
     {
         if (element.Text.Length == 0)
             return null;
@@ -58,7 +58,7 @@ internal sealed class PageRenderer(Action<PageLink> clicked)
 
     private static ButtonLook ButtonLookOf(PageElement element) => element.Classes.Contains("secondary") ? Style.Blue : Style.Green;
 
-    private UiElement? Render(PageElement element, Inherited style)
+    private UiElement? Render(PageElement element, InheritedStyle style)
     {
         var box = element.Tag is "img" or "video" ? RenderMedia(element) : Fill(CreateBox(element, style.Link), element, style);
         if (box != null && element.Width is { } width)
@@ -91,28 +91,28 @@ internal sealed class PageRenderer(Action<PageLink> clicked)
             : Arrangement.Column;
         box.Columns = 2;
         return element.Classes.Contains("card")
-            ? box.WithLook(Colored(Card, element)).Padded(24)
-            : box.WithLook(Colored(BoxLook.None, element));
+            ? box.WithLook(WithBackground(Card, element)).Padded(24)
+            : box.WithLook(WithBackground(BoxLook.None, element));
     }
 
-    private UiElement Fill(UiElement box, PageElement element, Inherited outer)
+    private UiElement Fill(UiElement box, PageElement element, InheritedStyle outer)
     {
         var align =
             element.Classes.Contains("left") ? TextAlign.Left
             : element.Classes.Contains("button") ? TextAlign.Center
             : outer.Align;
-        var style = new Inherited(element.TextColor ?? outer.Color, align, element.Link ?? outer.Link);
+        var style = new InheritedStyle(element.TextColor ?? outer.Color, align, element.Link ?? outer.Link);
         box.Spaced(element.Classes.Contains("tight") ? 6 : Style.Gap).WithChildren(RenderText(element, style));
         foreach (var child in element.Children)
         {
-            if (Render(child, style) is not { } drawn)
+            if (Render(child, style) is not { } rendered)
                 continue;
-            box.Put(box.Arrange == Arrangement.Row && child.Width == null ? drawn.EqualWidth() : drawn);
+            box.Put(box.Arrange == Arrangement.Row && child.Width == null ? rendered.EqualWidth() : rendered);
         }
 
         return box;
     }
 
     /// <summary>The style and link that an element inherits from its ancestors.</summary>
-    private readonly record struct Inherited(Color Color, TextAlign Align, PageLink? Link = null);
+    private readonly record struct InheritedStyle(Color Color, TextAlign Align, PageLink? Link = null);
 }

@@ -11,7 +11,7 @@ public static class StoreView
         sheet.Closed += PhoneScreen.Open(
             sheet.Listing is { } game
                 ? StoreScreens.Sheet(game.LoadIcon(), game.name, game.genre, game.slogan, sheet.IsInstalled, sheet.Install, sheet.Close)
-                : StoreScreens.Notice("Store", NoticeOf(sheet), sheet.Close)
+                : StoreScreens.Notice("Store", NoticeText(sheet), sheet.Close)
         );
 
     public static void ShowLaunch(string gameName)
@@ -20,7 +20,7 @@ public static class StoreView
         close = PhoneScreen.Open(StoreScreens.Notice("Installed", $"On a phone, {gameName} would start now.", () => close!()));
     }
 
-    private static string NoticeOf(StoreSheet sheet) =>
+    private static string NoticeText(StoreSheet sheet) =>
         sheet.IsOwnGame
             ? $"Thank you! On a phone, the store would open now, so that you could rate {AppInfo.ProductName}."
             : "This game is not in the store.";

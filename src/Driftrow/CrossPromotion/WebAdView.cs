@@ -14,7 +14,7 @@ public static class WebAdView
     public static void Show(FullscreenPage page)
     {
         var content = new PageRenderer(page.Click).Render(page.Body).Wide(PageWidth);
-        var background = PageRenderer.Colored(new BoxLook { Fill = Style.Cream }, page.Body);
+        var background = PageRenderer.WithBackground(new BoxLook { Fill = Style.Cream }, page.Body);
         var screen = AdScreen.Around("Web Ad", content, background, page.Countdown?.IsRewarded == true);
         screen.Closed += page.Close;
         page.Closed += PhoneScreen.Open(screen);
@@ -22,13 +22,14 @@ public static class WebAdView
             AdView.FollowCountdown(screen, page.Countdown);
     }
 
-    public static void Keep(BannerPage page)
+    public static void AttachBanner(BannerPage page)
     {
         var content = new PageRenderer(_ => page.Ad.Click()).Render(page.Body).Filling();
-        var strip = Stack(content, AdScreen.AdMark().At(Anchors.TopRight, -8, -8)).WithLook(PageRenderer.Colored(BoxLook.None, page.Body));
+        var strip = Stack(content, AdScreen.AdMark().At(Anchors.TopRight, -8, -8))
+            .WithLook(PageRenderer.WithBackground(BoxLook.None, page.Body));
         strip.CatchingPointer().Clips = true;
         var frame = BannerFrame.Around("Web Banner", strip, PageWidth / BannerStrip.Width);
-        Scenes.Keep(frame.Object);
+        Scenes.KeepAcrossScenes(frame.Object);
         page.Ad.Changed += () =>
         {
             if (page.Ad.IsDestroyed)

@@ -85,7 +85,7 @@ internal sealed class HeightMap
     /// <summary>Returns a top-down view in which the texture's axes are world x and z.</summary>
     private View FromAbove()
     {
-        var pose = Matrix4x4.CreateFromQuaternion(Angles.Looking(-Vector3.UnitY, Vector3.UnitZ));
+        var pose = Matrix4x4.CreateFromQuaternion(Angles.LookRotation(-Vector3.UnitY, Vector3.UnitZ));
         pose.Translation = new Vector3(area.Center.X, Cut, area.Center.Y);
         return new View(pose, Matrix4x4.CreateOrthographicLeftHanded(area.Radius * 2, area.Radius * 2, 0, Cut - Lowest));
     }

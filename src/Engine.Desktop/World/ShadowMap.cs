@@ -86,7 +86,7 @@ internal sealed class ShadowMap
     private View FromSun()
     {
         var center = new Vector3(area.Center.X, 0, area.Center.Y);
-        var pose = Matrix4x4.CreateFromQuaternion(Angles.Looking(-sun, Vector3.UnitY));
+        var pose = Matrix4x4.CreateFromQuaternion(Angles.LookRotation(-sun, Vector3.UnitY));
         pose.Translation = center + (sun * SunHeight);
         return new View(pose, Matrix4x4.CreateOrthographicLeftHanded(area.Radius * 2, area.Radius * 2, 1, 90));
     }

@@ -6,9 +6,9 @@ namespace Driftrow.Engine.Animation;
 public sealed partial class Animator
 {
     /// <summary>A longer move within one step counts as a teleport.</summary>
-    private const float LongestStep = 1.5f;
+    private const float TeleportDistance = 1.5f;
 
-    private Vector3? lastPlace;
+    private Vector3? lastPosition;
 
     /// <summary>Overrides the ground speed for a model that walks on the spot; null measures the actual movement.</summary>
     public float? SimulatedGroundSpeed { get; set; }
@@ -19,13 +19,13 @@ public sealed partial class Animator
     /// <summary>The horizontal distance moved in this step, in model units.</summary>
     internal float GroundDistance { get; private set; }
 
-    private void ForgetGround()
+    private void ResetGroundSpeed()
     {
-        lastPlace = null;
+        lastPosition = null;
         GroundSpeed = SimulatedGroundSpeed ?? 0;
     }
 
-    private void MeasureGround(float seconds)
+    private void MeasureGroundSpeed(float seconds)
     {
         if (seconds <= 0)
         {
@@ -33,18 +33,18 @@ public sealed partial class Animator
             return;
         }
 
-        GroundDistance = SimulatedGroundSpeed * seconds ?? WayGone();
+        GroundDistance = SimulatedGroundSpeed * seconds ?? MeasureDistanceMoved();
         // Smoothed, since agents and colliders may move unevenly.
         GroundSpeed += ((GroundDistance / seconds) - GroundSpeed) * 0.4f;
     }
 
-    private float WayGone()
+    private float MeasureDistanceMoved()
     {
-        var place = Transform.Position;
-        var way = place - (lastPlace ?? place);
-        lastPlace = place;
-        var size = MathF.Max(Transform.Scale.Y, 0.01f);
-        var length = new Vector2(way.X, way.Z).Length();
-        return length > LongestStep ? 0 : length / size;
+        var position = Transform.Position;
+        var displacement = position - (lastPosition ?? position);
+        lastPosition = position;
+        var scale = MathF.Max(Transform.Scale.Y, 0.01f);
+        var length = new Vector2(displacement.X, displacement.Z).Length();
+        return length > TeleportDistance ? 0 : length / scale;
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class Animator
     {
         foreach (var condition in conditions)
         {
-            if (!condition.Holds(parameters.GetValueOrDefault(condition.Parameter)))
+            if (!condition.IsMet(parameters.GetValueOrDefault(condition.Parameter)))
                 return false;
         }
 

@@ -21,7 +21,7 @@ public sealed partial class Animator : Component
         {
             controller = value;
             Restart();
-            ShowPose();
+            ApplyPose();
         }
     }
 
@@ -39,7 +39,7 @@ public sealed partial class Animator : Component
         if (at == null && player.State == found)
             return;
         player.Begin(found, at ?? 0, at == null && Speed > 0 ? found.FadeIn : 0);
-        ShowPose();
+        ApplyPose();
     }
 
     /// <summary>Cross-fades to another state. The duration is a fraction of the current clip's length.</summary>
@@ -58,8 +58,8 @@ public sealed partial class Animator : Component
 
     protected internal override void OnEnabled()
     {
-        ForgetGround();
-        ShowPose();
+        ResetGroundSpeed();
+        ApplyPose();
     }
 
     protected internal override void OnDisabled()
@@ -72,10 +72,10 @@ public sealed partial class Animator : Component
     protected internal override void OnLateFrame()
     {
         var seconds = controller is { IsUnscaled: true } ? Clock.UnscaledDelta : Clock.Delta;
-        MeasureGround(seconds);
+        MeasureGroundSpeed(seconds);
         foreach (var layer in layers)
             layer.Advance(seconds, Speed);
-        ShowPose();
+        ApplyPose();
     }
 
     private void Restart() => layers = controller == null ? [] : [.. controller.Layers.Select(l => new LayerPlayer(l, this))];
@@ -93,7 +93,7 @@ public sealed partial class Animator : Component
         return null;
     }
 
-    private void ShowPose()
+    private void ApplyPose()
     {
         if (layers.Length == 0 || !Object.IsActive)
             return;

@@ -16,7 +16,7 @@ public sealed record Condition(string Parameter, Comparison Comparison, double V
 
     public static Condition Below(string parameter, double value) => new(parameter, Comparison.Below, value);
 
-    internal bool Holds(double actual) =>
+    internal bool IsMet(double actual) =>
         Comparison switch
         {
             Comparison.Above => actual > Value,

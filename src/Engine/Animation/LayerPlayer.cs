@@ -3,62 +3,62 @@ namespace Driftrow.Engine.Animation;
 /// <summary>Plays one layer of an animator: its current state, cross-fade and transitions.</summary>
 internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
 {
-    private Playback now = new(layer.States[0]);
-    private Playback? before;
+    private Playback current = new(layer.States[0]);
+    private Playback? previous;
     private float fadeLength;
     private float fadeLeft;
 
     /// <summary>
     /// Incremented whenever a state begins, so that an event that changes the state cancels the old state's remaining events.
     /// </summary>
-    private int run;
+    private int playbackId;
 
     public AnimatorLayer Layer => layer;
 
-    public AnimatorState State => now.State;
+    public AnimatorState State => current.State;
 
     /// <summary>Normalised time since the state began: 1 per clip length, not wrapped.</summary>
-    public float Time => (float)now.Time;
+    public float Time => (float)current.Time;
 
     /// <param name="state">The state to begin, also when it is playing already.</param>
     /// <param name="time">The normalised time to start at.</param>
     /// <param name="fade">Duration in seconds of the cross-fade from the current state.</param>
     public void Begin(AnimatorState state, float time, float fade)
     {
-        before = fade > 0 ? now : null;
+        previous = fade > 0 ? current : null;
         fadeLength = fade;
         fadeLeft = fade;
-        now = new Playback(state) { Time = time };
-        run++;
+        current = new Playback(state) { Time = time };
+        playbackId++;
     }
 
     public void Advance(float seconds, float speed)
     {
         fadeLeft -= seconds;
         if (fadeLeft <= 0)
-            before = null;
-        if (before is { } fading)
+            previous = null;
+        if (previous is { } fading)
         {
-            fading.Time += Rounds(fading.State, seconds, speed);
-            before = fading;
+            fading.Time += CyclesAdvanced(fading.State, seconds, speed);
+            previous = fading;
         }
 
-        var from = now.Time;
-        now.Time += Rounds(now.State, seconds, speed);
-        if (now.State.Clip.Events.Count > 0)
-            CallEvents(from, now.Time);
-        now.HasMoved = true;
+        var from = current.Time;
+        current.Time += CyclesAdvanced(current.State, seconds, speed);
+        if (current.State.Clip.Events.Count > 0)
+            RaiseEvents(from, current.Time);
+        current.HasAdvanced = true;
         FollowTransitions();
     }
 
     public void Pose(Rig rig)
     {
-        var share = before == null ? 1 : 1 - (fadeLeft / fadeLength);
+        var weight = previous == null ? 1 : 1 - (fadeLeft / fadeLength);
         // Smoothstep hides the start and end of the cross-fade.
-        share = share * share * (3 - (2 * share));
-        if (before is { } fading)
-            Pose(rig, fading, 1 - share);
-        Pose(rig, now, share);
+        weight = weight * weight * (3 - (2 * weight));
+        if (previous is { } fading)
+            Pose(rig, fading, 1 - weight);
+        Pose(rig, current, weight);
     }
 
     private static void Pose(Rig rig, Playback playback, float weight)
@@ -69,25 +69,25 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
         rig.Weight = 1;
     }
 
-    private float Rounds(AnimatorState state, float seconds, float speed) =>
+    private float CyclesAdvanced(AnimatorState state, float seconds, float speed) =>
         state.Clip.Stride is { } stride
             ? animator.GroundDistance / stride(animator.GroundSpeed)
             : seconds * speed * state.Speed / state.Clip.Length;
 
-    private void CallEvents(double from, double to)
+    private void RaiseEvents(double from, double to)
     {
-        var clip = now.State.Clip;
-        var running = run;
-        var lastRound = clip.Loops ? Math.Floor(to) : 0;
-        for (var round = clip.Loops ? Math.Floor(from) : 0; round <= lastRound; round++)
+        var clip = current.State.Clip;
+        var startedPlaybackId = playbackId;
+        var lastCycle = clip.Loops ? Math.Floor(to) : 0;
+        for (var cycle = clip.Loops ? Math.Floor(from) : 0; cycle <= lastCycle; cycle++)
         {
             foreach (var item in clip.Events)
             {
-                var at = round + item.Time;
-                var isPassed = at <= to && (at > from || (at == from && !now.HasMoved));
+                var at = cycle + item.Time;
+                var isPassed = at <= to && (at > from || (at == from && !current.HasAdvanced));
                 if (isPassed)
                     Raise(item);
-                if (run != running)
+                if (playbackId != startedPlaybackId)
                     return;
             }
         }
@@ -99,14 +99,14 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
     {
         for (var i = 0; i < layer.Transitions.Count; i++)
         {
-            var way = layer.Transitions[i];
-            var leaves = way.From == null ? now.State.Name != way.To : now.State.Name == way.From;
-            if (!leaves || now.Time < way.After || !animator.AreConditionsMet(way.When))
+            var transition = layer.Transitions[i];
+            var leaves = transition.From == null ? current.State.Name != transition.To : current.State.Name == transition.From;
+            if (!leaves || current.Time < transition.After || !animator.AreConditionsMet(transition.When))
                 continue;
-            if (layer.Find(way.To) is not { } next)
+            if (layer.Find(transition.To) is not { } next)
                 continue;
-            animator.ConsumeTriggers(way.When);
-            Begin(next, 0, way.Fade);
+            animator.ConsumeTriggers(transition.When);
+            Begin(next, 0, transition.Fade);
             return;
         }
     }
@@ -117,6 +117,6 @@ internal sealed class LayerPlayer(AnimatorLayer layer, Animator animator)
 
         /// <summary>Normalised time; a double stays precise when the game runs for weeks.</summary>
         public double Time;
-        public bool HasMoved;
+        public bool HasAdvanced;
     }
 }

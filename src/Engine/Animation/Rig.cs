@@ -5,15 +5,15 @@ public sealed class Rig
 {
     private readonly Animator animator;
     private readonly Dictionary<string, RigPart> parts = new(StringComparer.Ordinal);
-    private readonly List<RigPart> inUse = [];
-    private int seenContent = -1;
+    private readonly List<RigPart> usedParts = [];
+    private int boundContentVersion = -1;
 
     internal Rig(Animator animator)
     {
         this.animator = animator;
         Self = new RigPart(this);
         Self.Bind(animator.Transform);
-        inUse.Add(Self);
+        usedParts.Add(Self);
     }
 
     /// <summary>The animator's own object.</summary>
@@ -36,31 +36,31 @@ public sealed class Rig
             part.Bind(Find(animator.Transform, name));
             part.Begin();
             parts.Add(name, part);
-            inUse.Add(part);
+            usedParts.Add(part);
             return part;
         }
     }
 
     /// <summary>The value of one of the animator's parameters.</summary>
-    public float Number(string parameter) => animator.GetFloat(parameter);
+    public float GetParameter(string parameter) => animator.GetFloat(parameter);
 
     internal void Begin()
     {
-        if (seenContent != animator.Transform.ContentVersion)
-            BindAgain();
-        foreach (var part in inUse)
+        if (boundContentVersion != animator.Transform.ContentVersion)
+            Rebind();
+        foreach (var part in usedParts)
             part.Begin();
     }
 
     internal void Apply()
     {
-        foreach (var part in inUse)
+        foreach (var part in usedParts)
             part.Apply();
     }
 
-    private void BindAgain()
+    private void Rebind()
     {
-        seenContent = animator.Transform.ContentVersion;
+        boundContentVersion = animator.Transform.ContentVersion;
         foreach (var (name, part) in parts)
             part.Bind(Find(animator.Transform, name));
     }

@@ -12,18 +12,18 @@ public sealed class RigPart
     private readonly Rig rig;
     private Transform? part;
     private UiElement? element;
-    private Vector3 move;
-    private Vector3 turn;
-    private Vector3 size;
+    private Vector3 offset;
+    private Vector3 angles;
+    private Vector3 scale;
     private float alpha;
     private Vector3 restPosition;
     private Quaternion restRotation;
     private Vector3 restScale;
-    private Vector3 givenPosition;
-    private Quaternion givenRotation;
-    private Vector3 givenScale;
+    private Vector3 appliedPosition;
+    private Quaternion appliedRotation;
+    private Vector3 appliedScale;
     private float restAlpha;
-    private float givenAlpha;
+    private float appliedAlpha;
 
     internal RigPart(Rig rig) => this.rig = rig;
 
@@ -32,20 +32,20 @@ public sealed class RigPart
 
     public RigPart Move(float x, float y, float z = 0)
     {
-        move += new Vector3(x, y, z) * rig.Weight;
+        offset += new Vector3(x, y, z) * rig.Weight;
         return this;
     }
 
     /// <summary>Rotates by degrees about x (pitch forward), y (yaw right) and z (roll left).</summary>
-    public RigPart Turn(float x, float y, float z)
+    public RigPart Rotate(float x, float y, float z)
     {
-        turn += new Vector3(x, y, z) * rig.Weight;
+        angles += new Vector3(x, y, z) * rig.Weight;
         return this;
     }
 
     public RigPart Scale(float x, float y, float z)
     {
-        size *= Vector3.Lerp(Vector3.One, new Vector3(x, y, z), rig.Weight);
+        scale *= Vector3.Lerp(Vector3.One, new Vector3(x, y, z), rig.Weight);
         return this;
     }
 
@@ -73,31 +73,31 @@ public sealed class RigPart
         if (part == null)
             return;
         restPosition = part.LocalPosition;
-        givenPosition = restPosition;
+        appliedPosition = restPosition;
         restRotation = part.LocalRotation;
-        givenRotation = restRotation;
+        appliedRotation = restRotation;
         restScale = part.LocalScale;
-        givenScale = restScale;
+        appliedScale = restScale;
         element = part.Object.Get<UiElement>();
         restAlpha = element?.Alpha ?? 1;
-        givenAlpha = restAlpha;
+        appliedAlpha = restAlpha;
     }
 
     internal void Begin()
     {
-        move = Vector3.Zero;
-        turn = Vector3.Zero;
-        size = Vector3.One;
+        offset = Vector3.Zero;
+        angles = Vector3.Zero;
+        scale = Vector3.One;
         alpha = 1;
         if (part == null)
             return;
-        if (part.LocalPosition != givenPosition)
-            restPosition += part.LocalPosition - givenPosition;
-        if (part.LocalRotation != givenRotation)
+        if (part.LocalPosition != appliedPosition)
+            restPosition += part.LocalPosition - appliedPosition;
+        if (part.LocalRotation != appliedRotation)
             restRotation = part.LocalRotation;
-        if (part.LocalScale != givenScale)
+        if (part.LocalScale != appliedScale)
             restScale = part.LocalScale;
-        if (element != null && element.Alpha != givenAlpha)
+        if (element != null && element.Alpha != appliedAlpha)
             restAlpha = element.Alpha;
     }
 
@@ -105,16 +105,16 @@ public sealed class RigPart
     {
         if (part == null)
             return;
-        givenPosition = restPosition + move;
-        part.LocalPosition = givenPosition;
-        givenRotation = turn == Vector3.Zero ? restRotation : restRotation * Angles.ToRotation(turn);
-        part.LocalRotation = givenRotation;
-        givenScale = restScale * size;
-        part.LocalScale = givenScale;
+        appliedPosition = restPosition + offset;
+        part.LocalPosition = appliedPosition;
+        appliedRotation = angles == Vector3.Zero ? restRotation : restRotation * Angles.ToRotation(angles);
+        part.LocalRotation = appliedRotation;
+        appliedScale = restScale * scale;
+        part.LocalScale = appliedScale;
         if (element != null)
         {
-            givenAlpha = restAlpha * alpha;
-            element.Alpha = givenAlpha;
+            appliedAlpha = restAlpha * alpha;
+            element.Alpha = appliedAlpha;
         }
     }
 }

@@ -20,7 +20,7 @@ public static class App
     }
 
     /// <summary>Ends the app after this frame.</summary>
-    public static void Quit() => Host.Current.AskToQuit();
+    public static void Quit() => Host.Current.RequestQuit();
 
     /// <summary>
     /// Call from a <see cref="Quitting"/> listener to keep scenes, preferences and the network open until the task ends or times out. Its

@@ -3,7 +3,7 @@ namespace Driftrow.Engine;
 /// <summary>An <see cref="IDevice"/> that only records the calls it receives.</summary>
 public class RecordingDevice : IDevice
 {
-    private const int MostPulses = 100;
+    private const int MaxPulses = 100;
 
     public virtual string ClipboardText { get; set; } = "";
 
@@ -20,7 +20,7 @@ public class RecordingDevice : IDevice
 
     public void Pulse(HapticKind kind)
     {
-        if (Pulses.Count == MostPulses)
+        if (Pulses.Count == MaxPulses)
             Pulses.RemoveAt(0);
         Pulses.Add(kind);
     }

@@ -13,14 +13,14 @@ public sealed class AudioClip
     public AudioClip(string name, int rate, int channels, short[] samples)
         : this(name, rate, channels, samples.Length / channels, () => samples) { }
 
-    /// <param name="unpack">Decodes the samples on first use, since long clips are slow to decode.</param>
-    internal AudioClip(string name, int rate, int channels, int frameCount, Func<short[]> unpack)
+    /// <param name="decode">Decodes the samples on first use, since long clips are slow to decode.</param>
+    internal AudioClip(string name, int rate, int channels, int frameCount, Func<short[]> decode)
     {
         this.name = name;
         this.rate = rate;
         this.channels = channels;
         FrameCount = frameCount;
-        samples = new Lazy<short[]>(unpack);
+        samples = new Lazy<short[]>(decode);
     }
 
     public string Name => name;
@@ -33,9 +33,9 @@ public sealed class AudioClip
 
     public int FrameCount { get; }
 
-    public ReadOnlySpan<short> Samples => Unpacked;
+    public ReadOnlySpan<short> Samples => DecodedSamples;
 
-    internal short[] Unpacked => samples.Value;
+    internal short[] DecodedSamples => samples.Value;
 
     /// <summary>Loads a clip from the app's resources, such as "sounds/coin-1". Returns a silent clip when it is missing.</summary>
     public static AudioClip Load(string name)

@@ -8,38 +8,38 @@ namespace Driftrow.Engine.Audio;
 internal sealed class AudioEngine : IHostService
 {
     /// <summary>Limit on simultaneous voices of one clip; more would only be louder.</summary>
-    private const int MostOfOneClip = 4;
+    private const int MaxVoicesPerClip = 4;
 
     /// <summary>Sounds within this distance of the camera play at full volume.</summary>
     private const float NearDistance = 24;
 
-    private readonly Lock guard = new();
+    private readonly Lock syncRoot = new();
     private readonly List<Voice> voices = [];
     private readonly ISoundDevice device = Host.Current.Platform.Sound;
-    private readonly bool isHeard;
+    private readonly bool hasOutput;
     private bool isPaused;
-    private float level = 1;
+    private float masterGain = 1;
 
-    public AudioEngine() => isHeard = device.Start(Feed);
+    public AudioEngine() => hasOutput = device.Start(Mix);
 
     public Voice Start(Voice voice)
     {
-        lock (guard)
+        lock (syncRoot)
             voices.Add(voice);
         return voice;
     }
 
     public void PlayOnce(AudioClip clip, Vector3 position, float volume, float pitch)
     {
-        var (loudness, pan) = Heard(position);
+        var (loudness, pan) = Spatialize(position);
         if (loudness * volume < 0.01f)
             return;
-        lock (guard)
+        lock (syncRoot)
         {
-            var same = 0;
+            var voicesOfClip = 0;
             foreach (var voice in voices)
-                same += voice.Clip == clip ? 1 : 0;
-            if (same < MostOfOneClip)
+                voicesOfClip += voice.Clip == clip ? 1 : 0;
+            if (voicesOfClip < MaxVoicesPerClip)
                 voices.Add(
                     new Voice(clip)
                     {
@@ -53,9 +53,9 @@ internal sealed class AudioEngine : IHostService
 
     void IHostService.OnFrameEnd()
     {
-        if (isHeard)
+        if (hasOutput)
             return;
-        lock (guard)
+        lock (syncRoot)
         {
             foreach (var voice in voices)
                 voice.Skip(Host.Current.Clock.UnscaledDelta);
@@ -68,40 +68,40 @@ internal sealed class AudioEngine : IHostService
     void IHostService.OnQuit() => device.Stop();
 
     /// <summary>The attenuation and stereo pan of a world position, relative to the main camera.</summary>
-    private static (float Loudness, float Pan) Heard(Vector3 position)
+    private static (float Loudness, float Pan) Spatialize(Vector3 position)
     {
         if (Camera.Main is not { } camera)
             return (1, 0);
-        var way = position - camera.Transform.Position;
-        var distance = Math.Max(way.Length(), NearDistance);
-        var side = Vector3.Dot(way, camera.Transform.Right) / distance;
+        var offset = position - camera.Transform.Position;
+        var distance = Math.Max(offset.Length(), NearDistance);
+        var side = Vector3.Dot(offset, camera.Transform.Right) / distance;
         return (NearDistance * NearDistance / (distance * distance), side);
     }
 
-    private void Feed(Span<float> stereo, int rate)
+    private void Mix(Span<float> stereo, int rate)
     {
-        if (isPaused && level == 0)
+        if (isPaused && masterGain == 0)
             return;
-        lock (guard)
+        lock (syncRoot)
         {
             foreach (var voice in voices)
-                voice.AddTo(stereo, rate);
+                voice.MixInto(stereo, rate);
             RemoveEnded();
         }
 
-        var change = ((isPaused ? 0 : 1) - level) / stereo.Length;
+        var change = ((isPaused ? 0 : 1) - masterGain) / stereo.Length;
         foreach (ref var sample in stereo)
-            sample = Soften(sample) * (level += change);
-        level = isPaused ? 0 : 1;
+            sample = SoftClip(sample) * (masterGain += change);
+        masterGain = isPaused ? 0 : 1;
     }
 
     private void RemoveEnded() => voices.RemoveAll(static v => v.HasEnded);
 
     /// <summary>Compresses loud samples smoothly; hard clipping would crackle.</summary>
-    private static float Soften(float sample)
+    private static float SoftClip(float sample)
     {
-        const float Straight = 0.7f;
-        var over = MathF.Abs(sample) - Straight;
-        return over <= 0 ? sample : MathF.CopySign(Straight + ((1 - Straight) * MathF.Tanh(over / (1 - Straight))), sample);
+        const float Threshold = 0.7f;
+        var over = MathF.Abs(sample) - Threshold;
+        return over <= 0 ? sample : MathF.CopySign(Threshold + ((1 - Threshold) * MathF.Tanh(over / (1 - Threshold))), sample);
     }
 }

@@ -6,7 +6,7 @@ public sealed class Mixer
     public const string MasterVolume = "masterVolume";
 
     /// <summary>Volumes at or below this many decibels are muted.</summary>
-    public const float Silence = -80;
+    public const float SilenceDecibels = -80;
 
     private float decibels;
 
@@ -26,7 +26,7 @@ public sealed class Mixer
         if (parameter != MasterVolume)
             return false;
         decibels = value;
-        Gain = value <= Silence ? 0 : MathF.Pow(10, value / 20);
+        Gain = value <= SilenceDecibels ? 0 : MathF.Pow(10, value / 20);
         return true;
     }
 }

@@ -5,9 +5,9 @@ namespace Driftrow.Engine.Audio;
 /// </summary>
 internal sealed class Voice(AudioClip clip)
 {
-    private double place;
-    private float left;
-    private float right;
+    private double position;
+    private float leftGain;
+    private float rightGain;
     private bool hasBegun;
     private short[] samples = [];
 
@@ -34,38 +34,38 @@ internal sealed class Voice(AudioClip clip)
     private float Gain => IsPaused || IsStopped ? 0 : Volume * (Mixer?.Gain ?? 1);
 
     /// <summary>Mixes the next block into the buffer. Volume changes are ramped across it to avoid clicks.</summary>
-    public void AddTo(Span<float> stereo, int rate)
+    public void MixInto(Span<float> stereo, int rate)
     {
         var gain = Gain;
-        var toLeft = gain * Math.Min(1, 1 - Pan);
-        var toRight = gain * Math.Min(1, 1 + Pan);
+        var targetLeftGain = gain * Math.Min(1, 1 - Pan);
+        var targetRightGain = gain * Math.Min(1, 1 + Pan);
         if (!hasBegun)
         {
-            left = toLeft;
-            right = toRight;
+            leftGain = targetLeftGain;
+            rightGain = targetRightGain;
             hasBegun = true;
         }
-        if ((IsPaused || IsStopped) && left == 0 && right == 0)
+        if ((IsPaused || IsStopped) && leftGain == 0 && rightGain == 0)
         {
             HasEnded |= IsStopped;
             return;
         }
 
-        samples = clip.Unpacked;
+        samples = clip.DecodedSamples;
         var frames = stereo.Length / 2;
-        var leftStep = (toLeft - left) / frames;
-        var rightStep = (toRight - right) / frames;
+        var leftStep = (targetLeftGain - leftGain) / frames;
+        var rightStep = (targetRightGain - rightGain) / frames;
         var step = Step(rate);
         for (var i = 0; i < stereo.Length && !HasEnded; i += 2)
         {
-            left += leftStep;
-            right += rightStep;
-            stereo[i] += left * Sample(0);
-            stereo[i + 1] += right * Sample(clip.Channels - 1);
+            leftGain += leftStep;
+            rightGain += rightStep;
+            stereo[i] += leftGain * Sample(0);
+            stereo[i + 1] += rightGain * Sample(clip.Channels - 1);
             MoveBy(step);
         }
 
-        (left, right) = (toLeft, toRight);
+        (leftGain, rightGain) = (targetLeftGain, targetRightGain);
         HasEnded |= IsStopped;
     }
 
@@ -81,24 +81,24 @@ internal sealed class Voice(AudioClip clip)
 
     private void MoveBy(double frames)
     {
-        place += frames;
-        if (place < clip.FrameCount)
+        position += frames;
+        if (position < clip.FrameCount)
             return;
         if (Loops)
-            place %= clip.FrameCount;
+            position %= clip.FrameCount;
         else
             HasEnded = true;
     }
 
     private float Sample(int channel)
     {
-        var frame = (int)place;
+        var frame = (int)position;
         var next =
             frame + 1 < clip.FrameCount ? frame + 1
             : Loops ? 0
             : frame;
         float a = samples[(frame * clip.Channels) + channel];
         float b = samples[(next * clip.Channels) + channel];
-        return (a + ((b - a) * (float)(place - frame))) / 32768f;
+        return (a + ((b - a) * (float)(position - frame))) / 32768f;
     }
 }

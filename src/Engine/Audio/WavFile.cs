@@ -6,45 +6,45 @@ namespace Driftrow.Engine.Audio;
 /// <summary>Reads mono or stereo WAV files: 16-bit PCM, or IMA ADPCM for long loops.</summary>
 public static class WavFile
 {
-    public const int Plain = 1;
-    public const int Packed = 0x11;
+    public const int PcmFormat = 1;
+    public const int AdpcmFormat = 0x11;
 
     public static AudioClip Read(string name, byte[] file)
     {
-        var format = Chunk(name, file, "fmt "u8);
-        var length = Chunk(name, file, "data"u8).Length;
+        var format = FindChunk(name, file, "fmt "u8);
+        var length = FindChunk(name, file, "data"u8).Length;
         if (format.Length < 16)
-            throw Bad(name, "its format is cut short");
+            throw InvalidFile(name, "its format is cut short");
         var kind = BinaryPrimitives.ReadUInt16LittleEndian(format);
         var channels = BinaryPrimitives.ReadUInt16LittleEndian(format[2..]);
         var rate = BinaryPrimitives.ReadInt32LittleEndian(format[4..]);
         var blockSize = BinaryPrimitives.ReadUInt16LittleEndian(format[12..]);
         var bits = BinaryPrimitives.ReadUInt16LittleEndian(format[14..]);
         if (channels is not (1 or 2) || rate <= 0)
-            throw Bad(name, "it needs one channel or two");
+            throw InvalidFile(name, "it needs one channel or two");
         return (kind, bits) switch
         {
-            (Plain, 16) => new AudioClip(
+            (PcmFormat, 16) => new AudioClip(
                 name,
                 rate,
                 channels,
                 length / 2 / channels,
-                () => ReadPlain(Chunk(name, file, "data"u8), channels)
+                () => ReadPcm(FindChunk(name, file, "data"u8), channels)
             ),
-            (Packed, 4) when blockSize > channels * 4 && blockSize % (channels * 4) == 0 => new AudioClip(
+            (AdpcmFormat, 4) when blockSize > channels * 4 && blockSize % (channels * 4) == 0 => new AudioClip(
                 name,
                 rate,
                 channels,
-                length / blockSize * FramesIn(blockSize, channels),
-                () => Unpack(Chunk(name, file, "data"u8), channels, blockSize)
+                length / blockSize * FramesPerBlock(blockSize, channels),
+                () => DecodeAdpcm(FindChunk(name, file, "data"u8), channels, blockSize)
             ),
-            _ => throw Bad(name, "its samples are of another kind"),
+            _ => throw InvalidFile(name, "its samples are of another kind"),
         };
     }
 
-    private static int FramesIn(int blockSize, int channels) => 1 + ((blockSize - (channels * 4)) / (channels * 4) * 8);
+    private static int FramesPerBlock(int blockSize, int channels) => 1 + ((blockSize - (channels * 4)) / (channels * 4) * 8);
 
-    private static short[] ReadPlain(ReadOnlySpan<byte> data, int channels)
+    private static short[] ReadPcm(ReadOnlySpan<byte> data, int channels)
     {
         var samples = new short[data.Length / 2 / channels * channels];
         for (var i = 0; i < samples.Length; i++)
@@ -55,22 +55,22 @@ public static class WavFile
     /// <summary>
     /// Decodes IMA ADPCM. A block has one header sample per channel, then groups of 8 codes that alternate between the channels.
     /// </summary>
-    private static short[] Unpack(ReadOnlySpan<byte> data, int channels, int blockSize)
+    private static short[] DecodeAdpcm(ReadOnlySpan<byte> data, int channels, int blockSize)
     {
         var header = channels * 4;
-        var framesInBlock = FramesIn(blockSize, channels);
+        var framesInBlock = FramesPerBlock(blockSize, channels);
         var samples = new short[data.Length / blockSize * framesInBlock * channels];
         for (int start = 0, frame = 0; start + blockSize <= data.Length; start += blockSize, frame += framesInBlock)
         {
             for (var channel = 0; channel < channels; channel++)
             {
                 var first = data[(start + (channel * 4))..];
-                var state = new AdpcmSamples(BinaryPrimitives.ReadInt16LittleEndian(first), first[2]);
+                var state = new AdpcmCodec(BinaryPrimitives.ReadInt16LittleEndian(first), first[2]);
                 samples[(frame * channels) + channel] = state.Sample;
                 for (var i = 1; i < framesInBlock; i++)
                 {
                     var pair = first[header + ((i - 1) / 8 * header) + ((i - 1) % 8 / 2)];
-                    samples[((frame + i) * channels) + channel] = state.Unpack((i - 1) % 2 == 0 ? pair & 15 : pair >> 4);
+                    samples[((frame + i) * channels) + channel] = state.Decode((i - 1) % 2 == 0 ? pair & 15 : pair >> 4);
                 }
             }
         }
@@ -78,10 +78,10 @@ public static class WavFile
         return samples;
     }
 
-    private static ReadOnlySpan<byte> Chunk(string name, ReadOnlySpan<byte> file, ReadOnlySpan<byte> id)
+    private static ReadOnlySpan<byte> FindChunk(string name, ReadOnlySpan<byte> file, ReadOnlySpan<byte> id)
     {
         if (file.Length < 12 || !file.StartsWith("RIFF"u8) || !file[8..].StartsWith("WAVE"u8))
-            throw Bad(name, "it is no wave file");
+            throw InvalidFile(name, "it is no wave file");
         var rest = file[12..];
         while (rest.Length >= 8)
         {
@@ -92,8 +92,8 @@ public static class WavFile
             rest = rest[Math.Min(rest.Length, 8 + length + (length & 1))..];
         }
 
-        throw Bad(name, "a part is missing");
+        throw InvalidFile(name, "a part is missing");
     }
 
-    private static InvalidDataException Bad(string name, string why) => new($"The sound \"{name}\" can't be read: {why}.");
+    private static InvalidDataException InvalidFile(string name, string reason) => new($"The sound \"{name}\" can't be read: {reason}.");
 }

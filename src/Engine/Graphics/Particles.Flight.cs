@@ -153,7 +153,7 @@ public sealed partial class Particles
         var height = Between(MathF.Cos(Spread * Angles.ToRadians), 1);
         var (sin, cos) = MathF.SinCos(Between(0, MathF.Tau));
         var side = MathF.Sqrt(1 - (height * height));
-        return Vector3.Transform(new Vector3(cos * side, sin * side, height), Angles.Looking(middle, Vector3.UnitY));
+        return Vector3.Transform(new Vector3(cos * side, sin * side, height), Angles.LookRotation(middle, Vector3.UnitY));
     }
 
     private float Between(float from, float to) => from + ((to - from) * random.NextSingle());

@@ -20,7 +20,7 @@ internal static class PrimitiveMeshes
     {
         var along = to - from;
         return Matrix4x4.CreateScale(thickness, thickness, along.Length())
-            * Matrix4x4.CreateFromQuaternion(Angles.Looking(along, Vector3.UnitY))
+            * Matrix4x4.CreateFromQuaternion(Angles.LookRotation(along, Vector3.UnitY))
             * Matrix4x4.CreateTranslation(from);
     }
 

@@ -16,10 +16,10 @@ public sealed partial class HeadlessApp
     public void ClickOn(UiElement element) => Click(Ui.ScreenText.PlaceOf(element));
 
     /// <summary>Clicks the screen position of a world point, as seen by the main camera.</summary>
-    public void ClickOn(Vector3 place)
+    public void ClickOn(Vector3 worldPosition)
     {
         var camera = Camera.Main ?? throw new InvalidOperationException("No camera shows the world.");
-        var seen = camera.WorldToScreen(place);
-        Click(new Vector2(seen.X, seen.Y));
+        var screenPosition = camera.WorldToScreen(worldPosition);
+        Click(new Vector2(screenPosition.X, screenPosition.Y));
     }
 }

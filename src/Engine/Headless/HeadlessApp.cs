@@ -7,7 +7,7 @@ namespace Driftrow.Engine.Headless;
 public sealed partial class HeadlessApp : IDisposable
 {
     /// <summary>Generous even for a busy machine: only hung work takes longer.</summary>
-    private static readonly TimeSpan LongestWork = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan BackgroundWorkTimeout = TimeSpan.FromMinutes(10);
 
     private readonly HostPlatform platform;
     private readonly int seed;
@@ -71,7 +71,7 @@ public sealed partial class HeadlessApp : IDisposable
     /// <summary>Blocks until no background work is running. <see cref="Step"/> calls this before and after each frame.</summary>
     public void WaitForBackgroundWork()
     {
-        if (!Host.BackgroundWork.WaitUntilIdle(LongestWork))
+        if (!Host.BackgroundWork.WaitUntilIdle(BackgroundWorkTimeout))
             throw new TimeoutException("Work in the background hangs.");
     }
 }

@@ -4,5 +4,5 @@ namespace Driftrow.Engine.Input;
 public interface IInputSource
 {
     /// <summary>Enqueues the events since the last call, in order. Called once per rendered frame.</summary>
-    void Poll(Queue<InputEvent> happened);
+    void Poll(Queue<InputEvent> events);
 }

@@ -18,7 +18,7 @@ public readonly record struct InputEvent
         FocusLost,
     }
 
-    internal Kind What { get; private init; }
+    internal Kind Type { get; private init; }
 
     internal int Finger { get; private init; }
 
@@ -32,7 +32,7 @@ public readonly record struct InputEvent
     public static InputEvent Move(Vector2 position, int finger = 0) =>
         new()
         {
-            What = Kind.Move,
+            Type = Kind.Move,
             Position = position,
             Finger = finger,
         };
@@ -40,7 +40,7 @@ public readonly record struct InputEvent
     public static InputEvent Press(Vector2 position, int finger = 0) =>
         new()
         {
-            What = Kind.Press,
+            Type = Kind.Press,
             Position = position,
             Finger = finger,
         };
@@ -48,23 +48,23 @@ public readonly record struct InputEvent
     public static InputEvent Release(Vector2 position, int finger = 0) =>
         new()
         {
-            What = Kind.Release,
+            Type = Kind.Release,
             Position = position,
             Finger = finger,
         };
 
     /// <param name="notches">Horizontal and vertical scroll; one notch of a typical mouse wheel is 1.</param>
-    public static InputEvent Wheel(Vector2 notches) => new() { What = Kind.Wheel, Position = notches };
+    public static InputEvent Wheel(Vector2 notches) => new() { Type = Kind.Wheel, Position = notches };
 
-    public static InputEvent KeyDown(Key key) => new() { What = Kind.KeyDown, Key = key };
+    public static InputEvent KeyDown(Key key) => new() { Type = Kind.KeyDown, Key = key };
 
     /// <summary>The auto-repeat of a held key.</summary>
-    public static InputEvent KeyRepeat(Key key) => new() { What = Kind.KeyRepeat, Key = key };
+    public static InputEvent KeyRepeat(Key key) => new() { Type = Kind.KeyRepeat, Key = key };
 
-    public static InputEvent KeyUp(Key key) => new() { What = Kind.KeyUp, Key = key };
+    public static InputEvent KeyUp(Key key) => new() { Type = Kind.KeyUp, Key = key };
 
-    public static InputEvent Text(string typed) => new() { What = Kind.Text, Typed = typed };
+    public static InputEvent Text(string typed) => new() { Type = Kind.Text, Typed = typed };
 
     /// <summary>The window lost focus, which releases all held keys and touches.</summary>
-    public static InputEvent FocusLost() => new() { What = Kind.FocusLost };
+    public static InputEvent FocusLost() => new() { Type = Kind.FocusLost };
 }

@@ -43,14 +43,14 @@ public sealed class InputState : IHostService
         Wheel = Vector2.Zero;
         typed = "";
         WasTyping = IsTyping;
-        while (events.TryPeek(out var next) && Fits(next))
+        while (events.TryPeek(out var next) && CanApplyInThisStep(next))
             Apply(events.Dequeue());
     }
 
     void IHostService.OnPause(bool paused) => events.Enqueue(InputEvent.FocusLost());
 
-    private bool Fits(InputEvent next) =>
-        next.What switch
+    private bool CanApplyInThisStep(InputEvent next) =>
+        next.Type switch
         {
             InputEvent.Kind.KeyDown or InputEvent.Kind.KeyUp => !keys.HasChanged(next.Key),
             InputEvent.Kind.Press or InputEvent.Kind.Release or InputEvent.Kind.Move => !touches.HasChanged(next.Finger),
@@ -58,33 +58,33 @@ public sealed class InputState : IHostService
             _ => true,
         };
 
-    private void Apply(InputEvent happened)
+    private void Apply(InputEvent inputEvent)
     {
-        switch (happened.What)
+        switch (inputEvent.Type)
         {
             case InputEvent.Kind.Move:
-                touches.Move(happened.Finger, happened.Position);
+                touches.Move(inputEvent.Finger, inputEvent.Position);
                 break;
             case InputEvent.Kind.Press:
-                touches.Press(happened.Finger, happened.Position);
+                touches.Press(inputEvent.Finger, inputEvent.Position);
                 break;
             case InputEvent.Kind.Release:
-                touches.Release(happened.Finger, happened.Position);
+                touches.Release(inputEvent.Finger, inputEvent.Position);
                 break;
             case InputEvent.Kind.Wheel:
-                Wheel += happened.Position;
+                Wheel += inputEvent.Position;
                 break;
             case InputEvent.Kind.KeyDown:
-                keys.Press(happened.Key);
+                keys.Press(inputEvent.Key);
                 break;
             case InputEvent.Kind.KeyRepeat:
-                keys.Repeat(happened.Key);
+                keys.Repeat(inputEvent.Key);
                 break;
             case InputEvent.Kind.KeyUp:
-                keys.Release(happened.Key);
+                keys.Release(inputEvent.Key);
                 break;
             case InputEvent.Kind.Text:
-                typed += happened.Typed;
+                typed += inputEvent.Typed;
                 break;
             case InputEvent.Kind.FocusLost:
                 keys.ReleaseAll();

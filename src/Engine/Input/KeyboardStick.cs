@@ -12,12 +12,15 @@ public static class KeyboardStick
         {
             if (Keys.AreCapturedByText)
                 return Vector2.Zero;
-            var push = new Vector2(Way(Key.Right, Key.D) - Way(Key.Left, Key.A), Way(Key.Up, Key.W) - Way(Key.Down, Key.S));
-            return push.LengthSquared() > 1 ? Vector2.Normalize(push) : push;
+            var direction = new Vector2(
+                HeldValue(Key.Right, Key.D) - HeldValue(Key.Left, Key.A),
+                HeldValue(Key.Up, Key.W) - HeldValue(Key.Down, Key.S)
+            );
+            return direction.LengthSquared() > 1 ? Vector2.Normalize(direction) : direction;
         }
     }
 
     public static bool IsPushed => Value != Vector2.Zero;
 
-    private static int Way(Key arrow, Key letter) => Keys.IsHeld(arrow) || Keys.IsHeld(letter) ? 1 : 0;
+    private static int HeldValue(Key arrow, Key letter) => Keys.IsHeld(arrow) || Keys.IsHeld(letter) ? 1 : 0;
 }

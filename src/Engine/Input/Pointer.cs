@@ -11,7 +11,7 @@ public static class Pointer
     /// <summary>Whether the pointer was pressed in this step. False while a modal canvas is shown.</summary>
     public static bool WentDown => State.PointerWentDown && !State.IsCaptured;
 
-    public static bool IsHeld => Phase is TouchPhase.Began or TouchPhase.Moved or TouchPhase.Resting;
+    public static bool IsHeld => Phase is TouchPhase.Began or TouchPhase.Moved or TouchPhase.Stationary;
 
     /// <summary>Whether the pointer was released in this step, by the player or by loss of focus.</summary>
     public static bool WentUp => Phase is TouchPhase.Ended or TouchPhase.Cancelled;

@@ -4,7 +4,7 @@ public enum TouchPhase
 {
     Began,
     Moved,
-    Resting,
+    Stationary,
     Ended,
 
     /// <summary>The touch was aborted, for example by loss of focus. It must not count as a click.</summary>

@@ -7,7 +7,7 @@ namespace Driftrow.Engine.Json;
 
 public sealed partial class JsonNode
 {
-    private const int DeepestNesting = 256;
+    private const int MaxNestingDepth = 256;
 
     private static readonly JavaScriptEncoder Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping;
 
@@ -23,7 +23,7 @@ public sealed partial class JsonNode
             return "";
         try
         {
-            var options = new JsonDocumentOptions { MaxDepth = DeepestNesting, AllowTrailingCommas = true };
+            var options = new JsonDocumentOptions { MaxDepth = MaxNestingDepth, AllowTrailingCommas = true };
             using var document = JsonDocument.Parse(text.TrimStart('\uFEFF'), options);
             return From(document.RootElement);
         }
@@ -59,7 +59,7 @@ public sealed partial class JsonNode
         {
             Indented = indented,
             Encoder = Encoder,
-            MaxDepth = DeepestNesting,
+            MaxDepth = MaxNestingDepth,
             NewLine = "\n",
         };
         using (var writer = new Utf8JsonWriter(buffer, options))

@@ -46,7 +46,7 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
 
     public float AsFloat => (float)AsDouble;
 
-    public long AsLong => long.TryParse(scalar, CultureInfo.InvariantCulture, out var whole) ? whole : (long)AsDouble;
+    public long AsLong => long.TryParse(scalar, CultureInfo.InvariantCulture, out var integer) ? integer : (long)AsDouble;
 
     public int AsInt => (int)Math.Clamp(AsLong, int.MinValue, int.MaxValue);
 
@@ -55,13 +55,13 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
     /// <summary>The value of a key; null when the key is missing. Setting adds or replaces it, and null is stored as a JSON null.</summary>
     public JsonNode? this[string key]
     {
-        get => IndexOf(key) is >= 0 and var place ? items[place] : null;
+        get => IndexOf(key) is >= 0 and var index ? items[index] : null;
         set
         {
-            Demand(JsonKind.Object);
-            if (IndexOf(key) is >= 0 and var place)
+            RequireKind(JsonKind.Object);
+            if (IndexOf(key) is >= 0 and var index)
             {
-                items[place] = value;
+                items[index] = value;
                 return;
             }
 
@@ -107,15 +107,15 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
 
     public void Add(JsonNode? item)
     {
-        Demand(JsonKind.Array);
+        RequireKind(JsonKind.Array);
         items.Add(item);
     }
 
     public bool Remove(string key)
     {
-        if (IndexOf(key) is not (>= 0 and var place))
+        if (IndexOf(key) is not (>= 0 and var index))
             return false;
-        RemoveAt(place);
+        RemoveAt(index);
         return true;
     }
 
@@ -147,7 +147,7 @@ public sealed partial class JsonNode : IEnumerable<JsonNode?>
             keyIndex.Add(keys[i], i);
     }
 
-    private void Demand(JsonKind kind)
+    private void RequireKind(JsonKind kind)
     {
         if (Kind != kind)
             throw new InvalidOperationException($"A JSON {Kind} is no {kind}.");

@@ -18,12 +18,12 @@ public static class RecordJson
     public static T FromNode<T>(JsonNode node) => (T)FromNode(node, typeof(T));
 
     public static object FromNode(JsonNode node, Type type) =>
-        RecordShape.ToValue(node, type, null) ?? throw new FormatException($"The JSON is no {type.Name}.");
+        RecordSerializer.ToValue(node, type, null) ?? throw new FormatException($"The JSON is no {type.Name}.");
 
-    public static JsonNode? ToNode(object? record) => RecordShape.ToNode(record, record?.GetType() ?? typeof(object));
+    public static JsonNode? ToNode(object? record) => RecordSerializer.ToNode(record, record?.GetType() ?? typeof(object));
 
     /// <summary>Overwrites the fields of an existing record that appear in the JSON.</summary>
-    public static void Fill(string text, object record) => RecordShape.Of(record.GetType()).Fill(Root(text), record);
+    public static void Fill(string text, object record) => RecordSerializer.Of(record.GetType()).Fill(Root(text), record);
 
     private static JsonNode Root(string text) =>
         JsonNode.Parse(text) is { Kind: JsonKind.Object or JsonKind.Array } root

@@ -28,8 +28,8 @@ public static class EngineLog
     /// <param name="context">Where it happened, such as the component that threw it.</param>
     public static void Exception(Exception error, object? context = null)
     {
-        var place = context == null ? "" : $"{context}: ";
-        Host.Current.Log.Write(LogType.Exception, $"{place}{error.GetType().Name}: {error.Message}", error.StackTrace ?? "");
+        var prefix = context == null ? "" : $"{context}: ";
+        Host.Current.Log.Write(LogType.Exception, $"{prefix}{error.GetType().Name}: {error.Message}", error.StackTrace ?? "");
     }
 
     private static void Write(LogType type, string text) =>

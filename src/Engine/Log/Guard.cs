@@ -21,27 +21,27 @@ public static class Guard
     }
 
     /// <summary>Raises an event, catching each listener's exceptions and skipping listeners on destroyed objects.</summary>
-    public static void Raise(Action? raised) => Each(raised, 0, static (call, _) => call());
+    public static void Raise(Action? listeners) => InvokeEach(listeners, 0, static (call, _) => call());
 
-    public static void Raise<T>(Action<T>? raised, T value) => Each(raised, value, static (call, argument) => call(argument));
+    public static void Raise<T>(Action<T>? listeners, T value) => InvokeEach(listeners, value, static (call, argument) => call(argument));
 
-    public static void Raise<T1, T2>(Action<T1, T2>? raised, T1 first, T2 second) =>
-        Each(raised, (first, second), static (call, a) => call(a.first, a.second));
+    public static void Raise<T1, T2>(Action<T1, T2>? listeners, T1 first, T2 second) =>
+        InvokeEach(listeners, (first, second), static (call, a) => call(a.first, a.second));
 
-    public static void Raise<T1, T2, T3>(Action<T1, T2, T3>? raised, T1 first, T2 second, T3 third) =>
-        Each(raised, (first, second, third), static (call, a) => call(a.first, a.second, a.third));
+    public static void Raise<T1, T2, T3>(Action<T1, T2, T3>? listeners, T1 first, T2 second, T3 third) =>
+        InvokeEach(listeners, (first, second, third), static (call, a) => call(a.first, a.second, a.third));
 
     /// <summary>Invokes each listener without allocating a closure, as some events are raised every frame.</summary>
-    private static void Each<TCall, TArguments>(TCall? raised, TArguments arguments, Action<TCall, TArguments> invoke)
+    private static void InvokeEach<TCall, TArguments>(TCall? listeners, TArguments arguments, Action<TCall, TArguments> invoke)
         where TCall : Delegate
     {
-        if (raised == null)
+        if (listeners == null)
             return;
-        foreach (var call in Delegate.EnumerateInvocationList(raised))
+        foreach (var call in Delegate.EnumerateInvocationList(listeners))
         {
             try
             {
-                if (!Lifetime.IsOrphan(call))
+                if (!Lifetime.IsTargetDestroyed(call))
                     invoke(call, arguments);
             }
             catch (Exception error)

@@ -11,7 +11,7 @@ public sealed class LogFile : IDisposable
 {
     public const int MaxBytes = 4 * 1024 * 1024;
 
-    private readonly object guard = new();
+    private readonly object syncRoot = new();
     private readonly string earlierPath;
     private StreamWriter? writer;
 
@@ -19,14 +19,14 @@ public sealed class LogFile : IDisposable
     {
         Path = System.IO.Path.Combine(folder, $"{name}.log");
         earlierPath = System.IO.Path.Combine(folder, $"{name}-earlier.log");
-        Begin(moveOldTo: System.IO.Path.Combine(folder, $"{name}-previous.log"));
+        StartNewFile(moveOldTo: System.IO.Path.Combine(folder, $"{name}-previous.log"));
     }
 
     public string Path { get; }
 
     public void Dispose()
     {
-        lock (guard)
+        lock (syncRoot)
         {
             writer?.BaseStream.Dispose();
             writer = null;
@@ -35,22 +35,22 @@ public sealed class LogFile : IDisposable
 
     public void Write(DateTimeOffset time, string line)
     {
-        lock (guard)
+        lock (syncRoot)
         {
             if (writer?.BaseStream.Position >= MaxBytes)
-                Begin(moveOldTo: earlierPath);
+                StartNewFile(moveOldTo: earlierPath);
             try
             {
                 writer?.WriteLine($"{time:HH:mm:ss.fff} {line}");
             }
             catch (IOException error)
             {
-                GiveUp(error);
+                Disable(error);
             }
         }
     }
 
-    private void Begin(string moveOldTo)
+    private void StartNewFile(string moveOldTo)
     {
         Dispose();
         try
@@ -63,11 +63,11 @@ public sealed class LogFile : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            GiveUp(error);
+            Disable(error);
         }
     }
 
-    private void GiveUp(Exception error)
+    private void Disable(Exception error)
     {
         Console.Error.WriteLine($"{System.IO.Path.GetFileName(Path)} is not written: {error.Message}");
         Dispose();

@@ -12,7 +12,7 @@ public static partial class Redactor
     public static string Clean(string text)
     {
         text = NamedSecrets().Replace(text, "${before}" + Mask);
-        text = LooseTokens().Replace(text, "${before}" + Mask);
+        text = UnnamedTokens().Replace(text, "${before}" + Mask);
         return BasicScheme().Replace(text, static m => IsUserAndPassword(m.Groups["word"].Value) ? m.Groups["before"] + Mask : m.Value);
     }
 
@@ -49,7 +49,7 @@ public static partial class Redactor
         @"(?<before>\bBearer\s+)(?![A-Za-z][a-z]{1,15}\.?(?![\w.+/=~-]))[\w.+/=~-]{8,}|(?<before>\b)eyJ[\w-]+\.[\w-]+\.[\w-]*",
         RegexOptions.CultureInvariant
     )]
-    private static partial Regex LooseTokens();
+    private static partial Regex UnnamedTokens();
 
     [GeneratedRegex(@"(?<before>\bBasic\s+)(?<word>[\w+/-]+)=*", RegexOptions.CultureInvariant)]
     private static partial Regex BasicScheme();

@@ -10,8 +10,8 @@ namespace Driftrow.Engine;
 /// </summary>
 internal sealed class BackgroundWork : SynchronizationContext
 {
-    private readonly object guard = new();
-    private int busy;
+    private readonly object syncRoot = new();
+    private int activeCount;
 
     public Task Run(Func<Task> work)
     {
@@ -40,14 +40,14 @@ internal sealed class BackgroundWork : SynchronizationContext
         if (work.IsCompleted)
             return work;
         var done = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
-        lock (guard)
-            busy++;
+        lock (syncRoot)
+            activeCount++;
         work.ContinueWith(
             ended =>
             {
                 // Completing posts the awaiting code to its context first, so the count never touches zero in between.
                 done.SetFromTask(ended);
-                EndOne();
+                CompleteItem();
             },
             TaskScheduler.Default
         );
@@ -56,32 +56,32 @@ internal sealed class BackgroundWork : SynchronizationContext
 
     public override void Post(SendOrPostCallback d, object? state)
     {
-        lock (guard)
-            busy++;
-        ThreadPool.QueueUserWorkItem(_ => RunOne(d, state));
+        lock (syncRoot)
+            activeCount++;
+        ThreadPool.QueueUserWorkItem(_ => RunItem(d, state));
     }
 
     public override SynchronizationContext CreateCopy() => this;
 
     /// <summary>Waits until no work is running.</summary>
     /// <returns>False if the wait timed out.</returns>
-    public bool WaitUntilIdle(TimeSpan atMost)
+    public bool WaitUntilIdle(TimeSpan timeout)
     {
         var start = Stopwatch.GetTimestamp();
-        lock (guard)
+        lock (syncRoot)
         {
-            while (busy > 0)
+            while (activeCount > 0)
             {
-                var left = atMost - Stopwatch.GetElapsedTime(start);
-                if (left <= TimeSpan.Zero || !Monitor.Wait(guard, left))
-                    return busy == 0;
+                var remaining = timeout - Stopwatch.GetElapsedTime(start);
+                if (remaining <= TimeSpan.Zero || !Monitor.Wait(syncRoot, remaining))
+                    return activeCount == 0;
             }
 
             return true;
         }
     }
 
-    private void RunOne(SendOrPostCallback call, object? state)
+    private void RunItem(SendOrPostCallback call, object? state)
     {
         SetSynchronizationContext(this);
         try
@@ -91,16 +91,16 @@ internal sealed class BackgroundWork : SynchronizationContext
         finally
         {
             SetSynchronizationContext(null);
-            EndOne();
+            CompleteItem();
         }
     }
 
-    private void EndOne()
+    private void CompleteItem()
     {
-        lock (guard)
+        lock (syncRoot)
         {
-            busy--;
-            Monitor.PulseAll(guard);
+            activeCount--;
+            Monitor.PulseAll(syncRoot);
         }
     }
 }

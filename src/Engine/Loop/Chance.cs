@@ -15,7 +15,7 @@ public static class Chance
     public static float Range(float from, float to) => from + ((to - from) * Source.NextSingle());
 
     /// <summary>A random integer with an inclusive lower and an exclusive upper bound.</summary>
-    public static int Next(int from, int before) => before <= from ? from : Source.Next(from, before);
+    public static int Next(int from, int toExclusive) => toExclusive <= from ? from : Source.Next(from, toExclusive);
 
     /// <summary>A random integer with both bounds inclusive.</summary>
     public static int Between(int from, int to) => Next(from, to + 1);

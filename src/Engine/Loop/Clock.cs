@@ -48,7 +48,7 @@ public static class Clock
     public static DateTimeOffset NowWithOffset => Source.Now;
 
     /// <summary>Seconds of the time source, which also advances within a frame; for measuring durations.</summary>
-    public static double Precise => Host.Current.Platform.Time.Seconds;
+    public static double PreciseSeconds => Host.Current.Platform.Time.Seconds;
 
     /// <summary>Returns a task that completes after a real-time delay, as counted by the frame loop.</summary>
     public static Task Delay(TimeSpan length, CancellationToken cancel = default) => Host.Current.Delays.Begin(length, cancel);

@@ -7,7 +7,7 @@ namespace Driftrow.Engine;
 internal sealed class Delays(FrameClock clock)
 {
     private readonly PriorityQueue<TaskCompletionSource, double> waiting = new();
-    private readonly Lock guard = new();
+    private readonly Lock syncRoot = new();
 
     public Task Begin(TimeSpan length, CancellationToken cancel)
     {
@@ -16,7 +16,7 @@ internal sealed class Delays(FrameClock clock)
         var source = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         if (length != Timeout.InfiniteTimeSpan)
         {
-            lock (guard)
+            lock (syncRoot)
                 waiting.Enqueue(source, clock.Realtime + length.TotalSeconds);
         }
 
@@ -29,12 +29,12 @@ internal sealed class Delays(FrameClock clock)
         return source.Task;
     }
 
-    public void EndDue()
+    public void CompleteDue()
     {
         while (true)
         {
             TaskCompletionSource? source;
-            lock (guard)
+            lock (syncRoot)
             {
                 if (!waiting.TryPeek(out source, out var due) || due > clock.Realtime + 1e-6)
                     return;

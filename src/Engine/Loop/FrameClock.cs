@@ -4,13 +4,13 @@ namespace Driftrow.Engine;
 public sealed class FrameClock
 {
     /// <summary>The upper limit of a frame's game time in seconds, before scaling; it applies after a stall.</summary>
-    public const float LongestDelta = 0.1f;
+    public const float MaxDelta = 0.1f;
 
     private readonly ITimeSource source;
     private double time;
-    private double physicsLead;
+    private double physicsAccumulator;
     private float delta;
-    private DateTimeOffset? heldNow;
+    private DateTimeOffset? nowOverride;
 
     internal FrameClock(ITimeSource source) => this.source = source;
 
@@ -38,7 +38,7 @@ public sealed class FrameClock
     /// <summary>Real seconds from the start up to this step, excluding time spent in the background.</summary>
     public double Realtime { get; private set; }
 
-    public DateTimeOffset Now => heldNow ?? source.Now;
+    public DateTimeOffset Now => nowOverride ?? source.Now;
 
     internal bool InPhysics { get; private set; }
 
@@ -49,21 +49,21 @@ public sealed class FrameClock
             seconds = 0;
         UnscaledDelta = (float)seconds;
         Realtime += seconds;
-        delta = Math.Min((float)seconds, LongestDelta) * Scale;
+        delta = Math.Min((float)seconds, MaxDelta) * Scale;
         time += delta;
-        physicsLead += delta;
+        physicsAccumulator += delta;
     }
 
     /// <summary>Begins the next physics step if enough game time has accumulated; returns whether it did.</summary>
-    internal bool EnterPhysics()
+    internal bool TryBeginPhysicsStep()
     {
         // The tolerance absorbs rounding errors, so that each frame runs exactly one physics step.
-        InPhysics = physicsLead >= FixedDelta - 0.0005f;
+        InPhysics = physicsAccumulator >= FixedDelta - 0.0005f;
         if (InPhysics)
-            physicsLead -= FixedDelta;
+            physicsAccumulator -= FixedDelta;
         return InPhysics;
     }
 
     /// <summary>Overrides <see cref="Now"/>, so that pause callbacks raised after a system sleep see the time at which it began.</summary>
-    internal void HoldNow(DateTimeOffset? moment) => heldNow = moment;
+    internal void OverrideNow(DateTimeOffset? moment) => nowOverride = moment;
 }

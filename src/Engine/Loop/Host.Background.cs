@@ -6,10 +6,10 @@ namespace Driftrow.Engine;
 /// </summary>
 public sealed partial class Host
 {
-    private const double SleepSeconds = 30;
+    private const double SleepThresholdSeconds = 30;
 
     private DateTimeOffset lastNow;
-    private bool quitAsked;
+    private bool isQuitRequested;
 
     /// <summary>Raised before the components' <see cref="Component.OnAppQuit"/>.</summary>
     public event Action? Quitting;
@@ -17,7 +17,7 @@ public sealed partial class Host
     public bool IsInBackground { get; private set; }
 
     /// <summary>Ends the app after this frame.</summary>
-    public void AskToQuit() => quitAsked = true;
+    public void RequestQuit() => isQuitRequested = true;
 
     /// <summary>Quits immediately: raises the quit callbacks, destroys all objects, then lets the services save and close.</summary>
     public void Quit()
@@ -35,8 +35,8 @@ public sealed partial class Host
         }
 
         Scenes.DestroyAll();
-        Run(static service => service.OnQuit());
-        Run(static service => service.OnClosed());
+        NotifyServices(static service => service.OnQuit());
+        NotifyServices(static service => service.OnClosed());
     }
 
     /// <summary>
@@ -47,21 +47,21 @@ public sealed partial class Host
         var seconds = Platform.Time.Seconds;
         var now = Platform.Time.Now;
         var elapsed = seconds - lastSeconds;
-        var onTheWall = (now - lastNow).TotalSeconds;
+        var wallClockElapsed = (now - lastNow).TotalSeconds;
         var before = lastNow;
         lastSeconds = seconds;
         lastNow = now;
 
         var isMinimised = Platform.Window.IsMinimised;
-        var slept = !IsInBackground && onTheWall >= SleepSeconds;
+        var slept = !IsInBackground && wallClockElapsed >= SleepThresholdSeconds;
         if (isMinimised == IsInBackground && !slept)
             return elapsed;
         if (!IsInBackground)
         {
             // A sleep is detected only after it ends, but the pause must be dated to its beginning.
-            Clock.HoldNow(before);
+            Clock.OverrideNow(before);
             SetBackground(true);
-            Clock.HoldNow(null);
+            Clock.OverrideNow(null);
         }
 
         if (!isMinimised)
@@ -73,16 +73,16 @@ public sealed partial class Host
     {
         IsInBackground = background;
         if (!background)
-            Tell(c => c.OnAppPause(false));
-        Tell(c => c.OnAppFocus(!background));
+            NotifyComponents(c => c.OnAppPause(false));
+        NotifyComponents(c => c.OnAppFocus(!background));
         if (background)
-            Tell(c => c.OnAppPause(true));
-        Run(service => service.OnPause(background));
+            NotifyComponents(c => c.OnAppPause(true));
+        NotifyServices(service => service.OnPause(background));
     }
 
-    private void Tell(Action<Component> step)
+    private void NotifyComponents(Action<Component> callback)
     {
         foreach (var component in Scenes.FindAll<Component>())
-            Guard.Run(() => step(component), component);
+            Guard.Run(() => callback(component), component);
     }
 }

@@ -7,11 +7,11 @@ public sealed partial class Host
     /// <inheritdoc cref="App.FocusRegained"/>
     public event Action? FocusRegained;
 
-    private void WatchFocus()
+    private void UpdateFocus()
     {
-        var wasAway = !hadFocus;
+        var wasUnfocused = !hadFocus;
         hadFocus = Platform.Window.HasFocus;
-        if (wasAway && hadFocus)
+        if (wasUnfocused && hadFocus)
             Guard.Raise(FocusRegained);
     }
 }

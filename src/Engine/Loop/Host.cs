@@ -17,8 +17,8 @@ public sealed partial class Host
     private static Host? current;
 
     private readonly ConcurrentDictionary<Type, object> services = new();
-    private readonly Lock makingService = new();
-    private IHostService[] inOrder = [];
+    private readonly Lock serviceLock = new();
+    private IHostService[] orderedServices = [];
 
     static Host() => TaskScheduler.UnobservedTaskException += LogUnobserved;
 
@@ -63,7 +63,7 @@ public sealed partial class Host
 
     internal RoutineRunner Routines { get; }
 
-    internal Construction Construction { get; } = new();
+    internal BuildScope BuildScope { get; } = new();
 
     internal Random Random { get; set; } = new();
 
@@ -73,7 +73,7 @@ public sealed partial class Host
     {
         if (services.TryGetValue(typeof(T), out var known))
             return (T)known;
-        lock (makingService)
+        lock (serviceLock)
         {
             if (services.TryGetValue(typeof(T), out known))
                 return (T)known;
@@ -87,11 +87,11 @@ public sealed partial class Host
     public void Use<T>(T service)
         where T : class
     {
-        lock (makingService)
+        lock (serviceLock)
         {
             services[typeof(T)] = service;
-            if (service is IHostService stepping)
-                inOrder = [.. inOrder, stepping];
+            if (service is IHostService hostService)
+                orderedServices = [.. orderedServices, hostService];
         }
     }
 

@@ -6,7 +6,7 @@ namespace Driftrow.Engine;
 /// Static state that is reset for each host: <c>static readonly PerHost&lt;int&gt; count = new(() =&gt; 3);</c>. An app restarted in the
 /// same process sees the initial value again. Usable from any thread.
 /// </summary>
-public sealed class PerHost<T>(Func<T> first)
+public sealed class PerHost<T>(Func<T> createInitial)
 {
     private Entry? entry;
 
@@ -28,7 +28,7 @@ public sealed class PerHost<T>(Func<T> first)
             if (known?.Host == host)
                 return known;
             // Host and value are swapped atomically, or another thread could see the old value with the new host.
-            var fresh = new Entry(host, first());
+            var fresh = new Entry(host, createInitial());
             return Interlocked.CompareExchange(ref entry, fresh, known) == known ? fresh : Current;
         }
     }

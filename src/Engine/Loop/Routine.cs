@@ -8,7 +8,7 @@ public sealed class Routine
     private readonly Stack<IEnumerator> steps = new();
     private Func<FrameClock, bool>? wait;
     private Action? ended;
-    private long earliest;
+    private long resumeFrame;
     private bool isAdvancing;
 
     internal Routine(Component owner, IEnumerator first)
@@ -38,7 +38,7 @@ public sealed class Routine
     {
         if (!Owner.IsAlive())
             Stop();
-        if (IsDone || isAdvancing || clock.Frame < earliest || (wait != null && !IsOver(clock)))
+        if (IsDone || isAdvancing || clock.Frame < resumeFrame || (wait != null && !IsWaitOver(clock)))
             return;
         isAdvancing = true;
         wait = null;
@@ -46,7 +46,7 @@ public sealed class Routine
         try
         {
             while (!IsDone && wait == null)
-                RunOne(clock);
+                RunToNextYield(clock);
         }
         catch (Exception error)
         {
@@ -59,7 +59,7 @@ public sealed class Routine
             CleanUp();
     }
 
-    private bool IsOver(FrameClock clock)
+    private bool IsWaitOver(FrameClock clock)
     {
         try
         {
@@ -73,7 +73,7 @@ public sealed class Routine
         }
     }
 
-    private void RunOne(FrameClock clock)
+    private void RunToNextYield(FrameClock clock)
     {
         var current = steps.Peek();
         if (!current.MoveNext())
@@ -84,20 +84,20 @@ public sealed class Routine
         }
 
         // A wait lasts at least one frame; otherwise one begun early in a frame could end in that same frame.
-        earliest = clock.Frame + 1;
+        resumeFrame = clock.Frame + 1;
         switch (current.Current)
         {
             case IEnumerator inner:
                 steps.Push(inner);
                 break;
             case Routine other:
-                Follow(other, clock);
+                WaitFor(other, clock);
                 break;
-            case Wait asked:
-                wait = asked.Begin(clock);
-                WaitsForFrameEnd = ReferenceEquals(asked, Wait.EndOfFrame);
+            case Wait yielded:
+                wait = yielded.Begin(clock);
+                WaitsForFrameEnd = ReferenceEquals(yielded, Wait.EndOfFrame);
                 if (WaitsForFrameEnd)
-                    earliest = 0;
+                    resumeFrame = 0;
                 break;
             default:
                 wait = static _ => true;
@@ -106,9 +106,9 @@ public sealed class Routine
     }
 
     /// <summary>Waits for another routine and resumes immediately when that ends.</summary>
-    private void Follow(Routine other, FrameClock clock)
+    private void WaitFor(Routine other, FrameClock clock)
     {
-        earliest = 0;
+        resumeFrame = 0;
         if (other.IsDone)
             return;
         wait = _ => other.IsDone;

@@ -4,22 +4,22 @@ namespace Driftrow.Engine;
 internal sealed class StepList
 {
     private readonly List<Component?> members = [];
-    private readonly Dictionary<Component, int> places = [];
+    private readonly Dictionary<Component, int> indices = [];
     private int gaps;
     private bool isRunning;
 
     public void Add(Component component)
     {
-        if (!places.TryAdd(component, members.Count))
+        if (!indices.TryAdd(component, members.Count))
             return;
         members.Add(component);
     }
 
     public void Remove(Component component)
     {
-        if (!places.Remove(component, out var place))
+        if (!indices.Remove(component, out var index))
             return;
-        members[place] = null;
+        members[index] = null;
         gaps++;
     }
 
@@ -34,7 +34,7 @@ internal sealed class StepList
         for (var i = 0; i < count; i++)
         {
             var member = members[i];
-            if (member == null || !member.MayStep(frame))
+            if (member == null || !member.CanReceiveCallbacks(frame))
                 continue;
             if (once)
                 Remove(member);
@@ -50,14 +50,14 @@ internal sealed class StepList
 
         isRunning = false;
         if (gaps > 0)
-            Close();
+            Compact();
     }
 
-    private void Close()
+    private void Compact()
     {
         gaps = 0;
         members.RemoveAll(m => m == null);
         for (var i = 0; i < members.Count; i++)
-            places[members[i]!] = i;
+            indices[members[i]!] = i;
     }
 }

@@ -8,29 +8,29 @@ internal sealed class StepLists(FrameClock clock)
     private readonly StepList frame = new();
     private readonly StepList late = new();
 
-    public void Join(Component component)
+    public void Add(Component component)
     {
-        var kinds = component.Kinds;
-        if ((kinds & StepKinds.Started) != 0 && !component.State.IsStarted)
+        var kinds = component.Callbacks;
+        if ((kinds & CallbackKinds.Started) != 0 && !component.State.IsStarted)
             started.Add(component);
-        if ((kinds & StepKinds.Physics) != 0)
+        if ((kinds & CallbackKinds.Physics) != 0)
             physics.Add(component);
-        if ((kinds & StepKinds.Frame) != 0)
+        if ((kinds & CallbackKinds.Frame) != 0)
             frame.Add(component);
-        if ((kinds & StepKinds.LateFrame) != 0)
+        if ((kinds & CallbackKinds.LateFrame) != 0)
             late.Add(component);
     }
 
-    public void Leave(Component component)
+    public void Remove(Component component)
     {
-        var kinds = component.Kinds;
-        if ((kinds & StepKinds.Started) != 0 && !component.State.IsStarted)
+        var kinds = component.Callbacks;
+        if ((kinds & CallbackKinds.Started) != 0 && !component.State.IsStarted)
             started.Remove(component);
-        if ((kinds & StepKinds.Physics) != 0)
+        if ((kinds & CallbackKinds.Physics) != 0)
             physics.Remove(component);
-        if ((kinds & StepKinds.Frame) != 0)
+        if ((kinds & CallbackKinds.Frame) != 0)
             frame.Remove(component);
-        if ((kinds & StepKinds.LateFrame) != 0)
+        if ((kinds & CallbackKinds.LateFrame) != 0)
             late.Remove(component);
     }
 

@@ -6,7 +6,7 @@ namespace Driftrow.Engine;
 public abstract class Wait
 {
     /// <summary>Absorbs the rounding of summed frame times, so that a wait does not end a frame late.</summary>
-    private const double Rounding = 1e-4;
+    private const double Tolerance = 1e-4;
 
     /// <summary>Waits until the end of this frame, after the scene was captured for rendering.</summary>
     public static Wait EndOfFrame { get; } = new FrameEnd();
@@ -33,7 +33,7 @@ public abstract class Wait
     {
         internal override Func<FrameClock, bool> Begin(FrameClock clock)
         {
-            var end = clock.Time + seconds - Rounding;
+            var end = clock.Time + seconds - Tolerance;
             return c => c.Time >= end;
         }
     }
@@ -42,7 +42,7 @@ public abstract class Wait
     {
         internal override Func<FrameClock, bool> Begin(FrameClock clock)
         {
-            var end = clock.Realtime + seconds - Rounding;
+            var end = clock.Realtime + seconds - Tolerance;
             return c => c.Realtime >= end;
         }
     }

@@ -21,7 +21,7 @@ public static class NativeBridge
     public static void Register(string className, Func<object> standIn) => Classes.Register(className, standIn);
 
     /// <summary>Registers a factory for a class that the app instantiates with <see cref="New"/>.</summary>
-    public static void RegisterObjects(string className, Func<object?[], object> make) => Classes.RegisterObjects(className, make);
+    public static void RegisterObjects(string className, Func<object?[], object> factory) => Classes.RegisterObjects(className, factory);
 
     /// <summary>Whether a class of this name can be opened.</summary>
     public static bool Has(string className) => Classes.Has(className);
@@ -32,5 +32,5 @@ public static class NativeBridge
 
     /// <summary>Creates an instance of a class.</summary>
     /// <exception cref="NativeException">There is no such class.</exception>
-    public static NativeObject New(string className, params object?[] arguments) => new(className, Classes.Make(className, arguments));
+    public static NativeObject New(string className, params object?[] arguments) => new(className, Classes.Create(className, arguments));
 }

@@ -10,5 +10,5 @@ public abstract class NativeListener(string interfaceName)
 
     /// <summary>Invokes a method of the interface by name; called by the native side.</summary>
     /// <exception cref="NativeException">There is no such method, or it failed.</exception>
-    public void Answer(string method, params object?[] arguments) => NativeMember.Call(this, method, arguments);
+    public void InvokeCallback(string method, params object?[] arguments) => NativeMember.Call(this, method, arguments);
 }

@@ -24,7 +24,7 @@ public sealed class NativeObject(string className, object target) : IDisposable
 
     private object? Run(string method, object?[] arguments)
     {
-        NativeBridge.Classes.Note(ClassName, method, arguments);
+        NativeBridge.Classes.ReportCall(ClassName, method, arguments);
         return NativeMember.Call(Target, method, arguments);
     }
 }

@@ -6,78 +6,78 @@ namespace Driftrow.Engine;
 /// </summary>
 internal static class Activation
 {
-    public static void Begin(SceneObject fresh) => Host.Current.Construction.Note(fresh);
+    public static void ObjectCreated(SceneObject created) => Host.Current.BuildScope.Track(created);
 
-    public static void Added(Component component)
+    public static void ComponentAdded(Component component)
     {
-        if (Host.Current.Construction.IsOpen || !component.Object.IsActive)
+        if (Host.Current.BuildScope.IsOpen || !component.Object.IsActive)
             return;
         Create(component);
-        SwitchOn(component);
+        Enable(component);
     }
 
     /// <summary>Called when the effective active state of an object, and so of its subtree, has changed.</summary>
-    public static void Changed(SceneObject top, bool active)
+    public static void ActiveChanged(SceneObject root, bool active)
     {
-        top.Transform.Parent?.NoteContentChange();
-        if (Host.Current.Construction.IsOpen)
+        root.Transform.Parent?.MarkContentChanged();
+        if (Host.Current.BuildScope.IsOpen)
             return;
         if (active)
-            SwitchOn(top);
+            Enable(root);
         else
-            SwitchOff(top);
+            Disable(root);
     }
 
     /// <summary>Called when a component's <see cref="Component.Enabled"/> has changed.</summary>
     public static void Refresh(Component component)
     {
-        if (Host.Current.Construction.IsOpen || !component.State.IsCreated)
+        if (Host.Current.BuildScope.IsOpen || !component.State.IsCreated)
             return;
         if (component.IsActiveAndEnabled)
-            SwitchOn(component);
+            Enable(component);
         else
-            SwitchOff(component);
+            Disable(component);
     }
 
     /// <summary>Creates and enables the components of newly built objects, in tree order.</summary>
-    public static void SwitchOn(List<SceneObject> made)
+    public static void Enable(List<SceneObject> created)
     {
-        var inside = made.ToHashSet();
+        var createdSet = created.ToHashSet();
         var tree = new List<Component>();
-        foreach (var item in made)
+        foreach (var item in created)
         {
             var parent = item.Transform.Parent;
-            if (parent == null || !inside.Contains(parent.Object))
+            if (parent == null || !createdSet.Contains(parent.Object))
                 item.Collect(tree, includeInactive: false);
         }
 
-        SwitchOn(tree);
+        Enable(tree);
     }
 
-    private static void SwitchOn(SceneObject top)
+    private static void Enable(SceneObject root)
     {
         var tree = new List<Component>();
-        top.Collect(tree, includeInactive: false);
-        SwitchOn(tree);
+        root.Collect(tree, includeInactive: false);
+        Enable(tree);
     }
 
-    private static void SwitchOn(List<Component> tree)
+    private static void Enable(List<Component> tree)
     {
         foreach (var component in tree)
             Create(component);
         foreach (var component in tree)
-            SwitchOn(component);
+            Enable(component);
     }
 
-    private static void SwitchOff(SceneObject top)
+    private static void Disable(SceneObject root)
     {
         var tree = new List<Component>();
-        top.Collect(tree, includeInactive: true);
+        root.Collect(tree, includeInactive: true);
         foreach (var component in tree)
-            SwitchOff(component);
+            Disable(component);
     }
 
-    private static void SwitchOff(Component component)
+    private static void Disable(Component component)
     {
         // Routines keep running on a disabled component, so they must be stopped before the early return below.
         if (!component.Object.IsActive)
@@ -86,18 +86,18 @@ internal static class Activation
         if (!state.IsEnabled)
             return;
         state.IsEnabled = false;
-        Host.Current.Steps.Leave(component);
+        Host.Current.Steps.Remove(component);
         Guard.Run(component.OnDisabled, component);
     }
 
     /// <summary>Tears a component down: OnDisabled, then OnDestroyed if OnCreated ever ran.</summary>
-    public static void End(Component component)
+    public static void TearDown(Component component)
     {
         var state = component.State;
-        if (state.IsEnded)
+        if (state.IsTornDown)
             return;
-        SwitchOff(component);
-        state.IsEnded = true;
+        Disable(component);
+        state.IsTornDown = true;
         Host.Current.Routines.StopAll(component);
         if (state.IsCreated)
             Guard.Run(component.OnDestroyed, component);
@@ -111,14 +111,14 @@ internal static class Activation
         Guard.Run(component.OnCreated, component);
     }
 
-    private static void SwitchOn(Component component)
+    private static void Enable(Component component)
     {
         var state = component.State;
         if (state.IsEnabled || !state.IsCreated || !component.IsActiveAndEnabled)
             return;
         state.IsEnabled = true;
         state.EnabledSinceFrame = Host.Current.Clock.Frame;
-        Host.Current.Steps.Join(component);
+        Host.Current.Steps.Add(component);
         Guard.Run(component.OnEnabled, component);
     }
 }

@@ -41,7 +41,7 @@ public static class Angles
     }
 
     /// <summary>The rotation that points the forward axis along a direction.</summary>
-    public static Quaternion Looking(Vector3 direction, Vector3 up)
+    public static Quaternion LookRotation(Vector3 direction, Vector3 up)
     {
         if (direction.LengthSquared() < 1e-12f)
             return Quaternion.Identity;

@@ -36,15 +36,15 @@ public abstract class Component : EngineObject
     internal ComponentState State { get; } = new();
 
     /// <summary>The callbacks that the component's type overrides.</summary>
-    internal StepKinds Kinds { get; private set; }
+    internal CallbackKinds Callbacks { get; private set; }
 
     /// <summary>Whether the component was enabled before this frame and may therefore receive frame and contact callbacks.</summary>
-    internal bool MayStep(long frame) => State.IsEnabled && State.EnabledSinceFrame < frame && !IsDestroyed;
+    internal bool CanReceiveCallbacks(long frame) => State.IsEnabled && State.EnabledSinceFrame < frame && !IsDestroyed;
 
     internal void Attach(SceneObject target)
     {
         owner = target;
-        Kinds = StepKindsOf.Type(GetType());
+        Callbacks = CallbackKindsCache.For(GetType());
     }
 
     public T? Get<T>()

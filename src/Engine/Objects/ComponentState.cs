@@ -6,7 +6,7 @@ internal sealed class ComponentState
     public bool IsCreated;
     public bool IsEnabled;
     public bool IsStarted;
-    public bool IsEnded;
+    public bool IsTornDown;
 
     /// <summary>Whether the component has started a routine, which may still be running.</summary>
     public bool HasRoutines;

@@ -10,34 +10,34 @@ public abstract class EventListBase<TCall>
     private Listener[] listeners = [];
 
     /// <summary>Adds a listener that belongs to the scene's content and can't be removed.</summary>
-    public void AddPersistent(TCall call) => listeners = [.. listeners, new Listener(call, IsWired: true)];
+    public void AddPersistent(TCall call) => listeners = [.. listeners, new Listener(call, IsPersistent: true)];
 
-    public void Add(TCall call) => listeners = [.. listeners, new Listener(call, IsWired: false)];
+    public void Add(TCall call) => listeners = [.. listeners, new Listener(call, IsPersistent: false)];
 
     /// <summary>Removes every non-persistent occurrence of a listener.</summary>
-    public void Remove(TCall call) => Keep(l => l.IsWired || !l.Call.Equals(call));
+    public void Remove(TCall call) => KeepWhere(l => l.IsPersistent || !l.Call.Equals(call));
 
     /// <summary>Removes all listeners except the persistent ones.</summary>
-    public void RemoveAll() => Keep(l => l.IsWired);
+    public void RemoveAll() => KeepWhere(l => l.IsPersistent);
 
-    protected void Each<TValue>(Action<TCall, TValue> invoke, TValue value)
+    protected void InvokeEach<TValue>(Action<TCall, TValue> invoke, TValue value)
     {
         foreach (var listener in listeners)
         {
-            if (listener.IsRemoved || Lifetime.IsOrphan(listener.Call))
+            if (listener.IsRemoved || Lifetime.IsTargetDestroyed(listener.Call))
                 continue;
             Guard.Run(static one => one.invoke(one.Call, one.value), (invoke, listener.Call, value), listener.Call.Target);
         }
     }
 
-    private void Keep(Func<Listener, bool> stays)
+    private void KeepWhere(Func<Listener, bool> predicate)
     {
         foreach (var listener in listeners)
-            listener.IsRemoved |= !stays(listener);
+            listener.IsRemoved |= !predicate(listener);
         listeners = listeners.Where(l => !l.IsRemoved).ToArray();
     }
 
-    private sealed record Listener(TCall Call, bool IsWired)
+    private sealed record Listener(TCall Call, bool IsPersistent)
     {
         public bool IsRemoved { get; set; }
     }

@@ -12,5 +12,5 @@ public static class Lifetime
         where T : EngineObject => candidate.IsAlive() ? candidate : null;
 
     /// <summary>Whether a callback's target is a destroyed object; such a callback must not run.</summary>
-    public static bool IsOrphan(Delegate callback) => callback.Target is EngineObject { IsDestroyed: true };
+    public static bool IsTargetDestroyed(Delegate callback) => callback.Target is EngineObject { IsDestroyed: true };
 }

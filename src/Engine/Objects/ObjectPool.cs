@@ -11,16 +11,16 @@ public sealed class ObjectPool(Template template)
     /// <summary>Returns an active instance, reused or newly built.</summary>
     public SceneObject Take(Transform? parent = null)
     {
-        while (idle.TryPop(out var known))
+        while (idle.TryPop(out var instance))
         {
-            if (!known.IsAlive())
+            if (!instance.IsAlive())
                 continue;
-            known.Transform.SetParent(parent, keepWorld: false);
-            known.SetActive(true);
-            return known;
+            instance.Transform.SetParent(parent, keepWorld: false);
+            instance.SetActive(true);
+            return instance;
         }
 
-        return template.Build(parent, made => made.Add<Pooled>(p => p.Home = this));
+        return template.Build(parent, created => created.Add<Pooled>(p => p.Pool = this));
     }
 
     /// <summary>Deactivates an object and returns it to its pool. An object without a pool is destroyed.</summary>
@@ -28,7 +28,7 @@ public sealed class ObjectPool(Template template)
     {
         if (!item.IsAlive())
             return;
-        if (item.Get<Pooled>()?.Home is not { } home)
+        if (item.Get<Pooled>()?.Pool is not { } pool)
         {
             Scenes.Destroy(item);
             return;
@@ -37,11 +37,11 @@ public sealed class ObjectPool(Template template)
         if (!item.ActiveSelf)
             return;
         item.SetActive(false);
-        home.idle.Push(item);
+        pool.idle.Push(item);
     }
 
     private sealed class Pooled : Component
     {
-        public ObjectPool? Home { get; set; }
+        public ObjectPool? Pool { get; set; }
     }
 }

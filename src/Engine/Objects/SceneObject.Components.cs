@@ -10,7 +10,7 @@ public sealed partial class SceneObject
         where T : Component, new()
     {
         var component = new T();
-        Join(component, () => setup?.Invoke(component));
+        AttachComponent(component, () => setup?.Invoke(component));
         return component;
     }
 
@@ -19,19 +19,19 @@ public sealed partial class SceneObject
         if (!type.IsSubclassOf(typeof(Component)))
             throw new ArgumentException($"{type} is no component.", nameof(type));
         var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
-        Join(component, null);
+        AttachComponent(component, null);
         return component;
     }
 
-    private void Join(Component component, Action? setup)
+    private void AttachComponent(Component component, Action? setup)
     {
         component.Attach(this);
         components.Add(component);
         setup?.Invoke();
-        Activation.Added(component);
+        Activation.ComponentAdded(component);
     }
 
-    internal void Forget(Component component) => components.Remove(component);
+    internal void RemoveComponent(Component component) => components.Remove(component);
 
     /// <summary>The first component of a type; base types and interfaces match.</summary>
     public T? Get<T>()
@@ -49,15 +49,15 @@ public sealed partial class SceneObject
     public Component? Get(Type type) => components.Find(c => type.IsInstanceOfType(c) && !c.IsDestroyed);
 
     public List<T> GetAll<T>()
-        where T : class => AddOwn(new List<T>());
+        where T : class => CollectOwn(new List<T>());
 
     /// <summary>The nearest component of a type on this object or its ancestors.</summary>
     public T? GetInParents<T>()
         where T : class
     {
-        for (Transform? step = Transform; step != null; step = step.Parent)
+        for (Transform? current = Transform; current != null; current = current.Parent)
         {
-            if (step.Object.Get<T>() is { } match)
+            if (current.Object.Get<T>() is { } match)
                 return match;
         }
 
@@ -68,8 +68,8 @@ public sealed partial class SceneObject
         where T : class
     {
         var found = new List<T>();
-        for (Transform? step = Transform; step != null; step = step.Parent)
-            step.Object.AddOwn(found);
+        for (Transform? current = Transform; current != null; current = current.Parent)
+            current.Object.CollectOwn(found);
         return found;
     }
 
@@ -113,7 +113,7 @@ public sealed partial class SceneObject
             child.Object.Collect(found, includeInactive);
     }
 
-    private List<T> AddOwn<T>(List<T> found)
+    private List<T> CollectOwn<T>(List<T> found)
         where T : class
     {
         foreach (var component in components)

@@ -24,7 +24,7 @@ public sealed partial class SceneObject : EngineObject
         }
 
         isActive = parent == null || parent.Object.IsActive;
-        Activation.Begin(this);
+        Activation.ObjectCreated(this);
     }
 
     public string Name { get; set; }
@@ -61,7 +61,7 @@ public sealed partial class SceneObject : EngineObject
         activeSelf = active;
         // Below an inactive parent nothing else reports the change, and its layout would keep the old children.
         if (Transform.Parent is { Object.isActive: false } parent)
-            parent.NoteContentChange();
+            parent.MarkContentChanged();
         RefreshActive();
     }
 
@@ -74,7 +74,7 @@ public sealed partial class SceneObject : EngineObject
         if (effective == isActive)
             return;
         MarkActive(effective);
-        Activation.Changed(this, effective);
+        Activation.ActiveChanged(this, effective);
     }
 
     private void MarkActive(bool effective)

@@ -10,8 +10,8 @@ public sealed partial class SceneRegistry
     {
         if (!target.IsAlive())
             return;
-        Mark(target);
-        doomed.Add(target);
+        MarkDestroyed(target);
+        pendingDestruction.Add(target);
     }
 
     /// <summary>Destroys an object or component and runs OnDisabled and OnDestroyed immediately.</summary>
@@ -19,31 +19,31 @@ public sealed partial class SceneRegistry
     {
         if (!target.IsAlive())
             return;
-        Mark(target);
+        MarkDestroyed(target);
         Remove(target);
     }
 
     /// <summary>Runs OnDisabled and OnDestroyed for everything destroyed during the frame.</summary>
     internal void RemoveDestroyed()
     {
-        for (var i = 0; i < doomed.Count; i++)
-            Remove(doomed[i]);
-        doomed.Clear();
+        for (var i = 0; i < pendingDestruction.Count; i++)
+            Remove(pendingDestruction[i]);
+        pendingDestruction.Clear();
     }
 
     internal void DestroyAll()
     {
         RemoveDestroyed();
-        foreach (var scene in loaded.Append(kept).ToArray())
+        foreach (var scene in loaded.Append(persistentScene).ToArray())
             Unload(scene);
         RemoveDestroyed();
     }
 
-    private static void Mark(EngineObject target)
+    private static void MarkDestroyed(EngineObject target)
     {
         if (target is SceneObject item)
         {
-            MarkTree(item);
+            MarkTreeDestroyed(item);
             item.Transform.Detach();
         }
         else
@@ -52,34 +52,34 @@ public sealed partial class SceneRegistry
         }
     }
 
-    private static void MarkTree(SceneObject item)
+    private static void MarkTreeDestroyed(SceneObject item)
     {
         item.IsDestroyed = true;
         foreach (var component in item.Components)
             component.IsDestroyed = true;
         foreach (var child in item.Transform.Children)
-            MarkTree(child.Object);
+            MarkTreeDestroyed(child.Object);
     }
 
     private static void Remove(EngineObject target)
     {
         if (target is SceneObject item)
         {
-            foreach (var component in TreeOf(item))
-                Activation.End(component);
+            foreach (var component in ComponentsInTree(item))
+                Activation.TearDown(component);
         }
         else if (target is Component component)
         {
-            Activation.End(component);
-            component.Object.Forget(component);
+            Activation.TearDown(component);
+            component.Object.RemoveComponent(component);
         }
     }
 
-    private static List<Component> TreeOf(SceneObject top)
+    private static List<Component> ComponentsInTree(SceneObject root)
     {
-        var tree = new List<Component>(top.Components);
-        foreach (var child in top.Transform.Children)
-            tree.AddRange(TreeOf(child.Object));
+        var tree = new List<Component>(root.Components);
+        foreach (var child in root.Transform.Children)
+            tree.AddRange(ComponentsInTree(child.Object));
         return tree;
     }
 }

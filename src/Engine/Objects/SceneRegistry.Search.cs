@@ -35,7 +35,7 @@ public sealed partial class SceneRegistry
         var roots = new List<Transform>();
         foreach (var scene in loaded)
             roots.AddRange(scene.RootList);
-        roots.AddRange(kept.RootList);
+        roots.AddRange(persistentScene.RootList);
         return roots;
     }
 }

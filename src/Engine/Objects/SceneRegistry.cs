@@ -3,12 +3,12 @@ namespace Driftrow.Engine;
 /// <summary>Registers, loads and unloads the app's scenes, and removes destroyed objects at the end of the frame.</summary>
 public sealed partial class SceneRegistry
 {
-    private readonly Dictionary<string, Action> recipes = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, Action> builders = new(StringComparer.Ordinal);
     private readonly List<Scene> loaded = [];
-    private readonly Scene kept = new("kept") { IsLoaded = true };
-    private readonly List<SceneLoading> loading = [];
-    private readonly List<EngineObject> doomed = [];
-    private Scene? building;
+    private readonly Scene persistentScene = new("kept") { IsLoaded = true };
+    private readonly List<SceneLoading> pendingOperations = [];
+    private readonly List<EngineObject> pendingDestruction = [];
+    private Scene? sceneBeingBuilt;
 
     internal SceneRegistry(Host host)
     {
@@ -29,14 +29,14 @@ public sealed partial class SceneRegistry
     public IReadOnlyList<Scene> All => loaded;
 
     /// <summary>The paths of all registered scenes.</summary>
-    public IReadOnlyCollection<string> Paths => recipes.Keys;
+    public IReadOnlyCollection<string> Paths => builders.Keys;
 
     internal Host Host { get; }
 
-    internal Scene SceneForNewObjects => building ?? Active;
+    internal Scene SceneForNewObjects => sceneBeingBuilt ?? Active;
 
     /// <summary>Registers the function that builds a scene's objects.</summary>
-    public void Register(string path, Action recipe) => recipes[path] = recipe;
+    public void Register(string path, Action build) => builders[path] = build;
 
     /// <summary>Replaces the current scenes by one, at the end of the frame.</summary>
     public SceneLoading Load(string path) => Begin(path, additive: false);
@@ -48,7 +48,7 @@ public sealed partial class SceneRegistry
     public SceneLoading UnloadAsync(string path)
     {
         var operation = new SceneLoading(path) { Kind = SceneChange.Unload };
-        loading.Add(operation);
+        pendingOperations.Add(operation);
         return operation;
     }
 
@@ -68,25 +68,25 @@ public sealed partial class SceneRegistry
     }
 
     /// <summary>Makes an object survive scene changes, with everything below it.</summary>
-    public void Keep(SceneObject item)
+    public void KeepAcrossScenes(SceneObject item)
     {
         item.Transform.SetParent(null);
-        kept.Adopt(item);
+        persistentScene.Adopt(item);
     }
 
     private SceneLoading Begin(string path, bool additive)
     {
-        if (!recipes.ContainsKey(path))
+        if (!builders.ContainsKey(path))
             throw new ArgumentException($"No scene is registered as \"{path}\".", nameof(path));
         var operation = new SceneLoading(path) { Kind = additive ? SceneChange.Add : SceneChange.Replace };
-        loading.Add(operation);
+        pendingOperations.Add(operation);
         return operation;
     }
 
     /// <summary>Performs the scene changes that are due; called at the end of each step.</summary>
     internal void Advance()
     {
-        foreach (var operation in loading.ToArray())
+        foreach (var operation in pendingOperations.ToArray())
         {
             if (operation.Progress < 0.9f)
             {
@@ -97,7 +97,7 @@ public sealed partial class SceneRegistry
 
             if (!operation.AllowActivation)
                 continue;
-            loading.Remove(operation);
+            pendingOperations.Remove(operation);
             Finish(operation);
         }
     }
@@ -125,12 +125,12 @@ public sealed partial class SceneRegistry
         loaded.Add(scene);
         if (loaded.Count == 1)
             Active = scene;
-        building = scene;
+        sceneBeingBuilt = scene;
         try
         {
-            Host.Construction.Run(() =>
+            Host.BuildScope.Run(() =>
             {
-                recipes[path]();
+                builders[path]();
                 return scene;
             });
         }
@@ -142,7 +142,7 @@ public sealed partial class SceneRegistry
                 BuildFailed(error);
         }
 
-        building = null;
+        sceneBeingBuilt = null;
         Guard.Raise(Loaded, scene);
     }
 

@@ -19,7 +19,7 @@ public static class Scenes
 
     public static SceneLoading UnloadAsync(string path) => All.UnloadAsync(path);
 
-    public static void Keep(SceneObject item) => All.Keep(item);
+    public static void KeepAcrossScenes(SceneObject item) => All.KeepAcrossScenes(item);
 
     public static void Destroy(EngineObject? target) => All.Destroy(target);
 

@@ -4,7 +4,7 @@ namespace Driftrow.Engine;
 /// A named factory for an object tree. Each build creates a new tree with its own references and listeners. OnCreated runs once the whole
 /// tree exists.
 /// </summary>
-public sealed class Template(string name, Func<SceneObject> recipe)
+public sealed class Template(string name, Func<SceneObject> create)
 {
     public string Name => name;
 
@@ -13,9 +13,9 @@ public sealed class Template(string name, Func<SceneObject> recipe)
 
     /// <param name="setup">Runs before OnCreated, to configure this instance.</param>
     public SceneObject Build(Transform? parent, Action<SceneObject>? setup) =>
-        Host.Current.Construction.Run(() =>
+        Host.Current.BuildScope.Run(() =>
         {
-            var built = recipe();
+            var built = create();
             if (parent != null)
                 built.Transform.SetParent(parent, keepWorld: false);
             setup?.Invoke(built);

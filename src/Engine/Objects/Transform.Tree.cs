@@ -17,7 +17,7 @@ public sealed partial class Transform
     public int ContentVersion { get; private set; }
 
     /// <summary>Incremented when the object is reparented with its world pose kept. Layouts preserve such a position.</summary>
-    public int CarryVersion { get; private set; }
+    public int ReparentVersion { get; private set; }
 
     public int ChildCount => children.Count;
 
@@ -33,7 +33,7 @@ public sealed partial class Transform
             if (!siblings.Remove(this))
                 return;
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            Parent?.NoteContentChange();
+            Parent?.MarkContentChanged();
         }
     }
 
@@ -48,7 +48,7 @@ public sealed partial class Transform
             return;
         if (newParent != null && newParent.IsBelow(this))
             throw new InvalidOperationException($"{Object.Name} can't move below itself.");
-        var (position, turn, size) = keepWorld ? (Position, Rotation, Scale) : default;
+        var (position, worldRotation, worldScale) = keepWorld ? (Position, Rotation, Scale) : default;
         var scene = Parent != null || Object.SceneOfRoot != null ? Object.Scene : null;
         Detach();
         Parent = newParent;
@@ -56,36 +56,36 @@ public sealed partial class Transform
             newParent.children.Add(this);
         else
             (scene ?? Host.Current.Scenes.SceneForNewObjects).Adopt(Object);
-        Touch();
+        Invalidate();
         if (keepWorld)
         {
-            SetWorld(position, turn, size);
-            CarryVersion++;
+            SetWorld(position, worldRotation, worldScale);
+            ReparentVersion++;
         }
 
         Object.RefreshActive();
-        newParent?.NoteContentChange();
+        newParent?.MarkContentChanged();
     }
 
     /// <summary>Finds a descendant by its path of names, such as "Panel/Row/Icon".</summary>
     public Transform? Find(string path)
     {
-        var step = this;
+        var current = this;
         foreach (var name in path.Split('/'))
         {
-            step = step.FirstNamed(name);
-            if (step == null)
+            current = current.FirstNamed(name);
+            if (current == null)
                 return null;
         }
 
-        return step;
+        return current;
     }
 
     public bool IsBelow(Transform ancestor)
     {
-        for (var step = this; step != null; step = step.Parent)
+        for (var current = this; current != null; current = current.Parent)
         {
-            if (step == ancestor)
+            if (current == ancestor)
                 return true;
         }
 
@@ -98,7 +98,7 @@ public sealed partial class Transform
         if (Parent != null)
         {
             Parent.children.Remove(this);
-            Parent.NoteContentChange();
+            Parent.MarkContentChanged();
         }
         else
             Object.SceneOfRoot?.RootList.Remove(this);
@@ -106,10 +106,10 @@ public sealed partial class Transform
             Object.SceneOfRoot = null;
     }
 
-    internal void NoteContentChange()
+    internal void MarkContentChanged()
     {
-        for (var step = this; step != null; step = step.Parent)
-            step.ContentVersion++;
+        for (var current = this; current != null; current = current.Parent)
+            current.ContentVersion++;
     }
 
     private Transform? FirstNamed(string name)
@@ -123,12 +123,16 @@ public sealed partial class Transform
         return null;
     }
 
-    private void SetWorld(Vector3 position, Quaternion turn, Vector3 size)
+    private void SetWorld(Vector3 position, Quaternion worldRotation, Vector3 worldScale)
     {
         Position = position;
-        Rotation = turn;
-        var around = Parent?.Scale ?? Vector3.One;
-        LocalScale = new Vector3(Divide(size.X, around.X), Divide(size.Y, around.Y), Divide(size.Z, around.Z));
+        Rotation = worldRotation;
+        var parentScale = Parent?.Scale ?? Vector3.One;
+        LocalScale = new Vector3(
+            Divide(worldScale.X, parentScale.X),
+            Divide(worldScale.Y, parentScale.Y),
+            Divide(worldScale.Z, parentScale.Z)
+        );
 
         static float Divide(float value, float by) => by == 0 ? value : value / by;
     }

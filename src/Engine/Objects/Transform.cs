@@ -19,7 +19,7 @@ public sealed partial class Transform : Component
     public int Version { get; private set; }
 
     /// <summary>Raised when <see cref="Version"/> changes. Listeners should only set a flag and read the pose later.</summary>
-    internal event Action? Touched;
+    internal event Action? Invalidated;
 
     public Vector3 LocalPosition
     {
@@ -29,7 +29,7 @@ public sealed partial class Transform : Component
             if (localPosition == value)
                 return;
             localPosition = value;
-            Touch();
+            Invalidate();
         }
     }
 
@@ -41,7 +41,7 @@ public sealed partial class Transform : Component
             if (localRotation == value)
                 return;
             localRotation = value;
-            Touch();
+            Invalidate();
         }
     }
 
@@ -53,7 +53,7 @@ public sealed partial class Transform : Component
             if (localScale == value)
                 return;
             localScale = value;
-            Touch();
+            Invalidate();
         }
     }
 
@@ -69,7 +69,7 @@ public sealed partial class Transform : Component
         get
         {
             if (isStale)
-                Renew();
+                UpdateWorldPose();
             return localToWorld;
         }
     }
@@ -85,7 +85,7 @@ public sealed partial class Transform : Component
         get
         {
             if (isStale)
-                Renew();
+                UpdateWorldPose();
             return rotation;
         }
         set => LocalRotation = Parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * value);
@@ -124,10 +124,10 @@ public sealed partial class Transform : Component
     {
         var direction = target - Position;
         if (direction.LengthSquared() > 1e-10f)
-            Rotation = Angles.Looking(direction, Vector3.UnitY);
+            Rotation = Angles.LookRotation(direction, Vector3.UnitY);
     }
 
-    private void Renew()
+    private void UpdateWorldPose()
     {
         isStale = false;
         localToWorld = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
@@ -139,14 +139,14 @@ public sealed partial class Transform : Component
         rotation = Quaternion.Normalize(Parent.Rotation * localRotation);
     }
 
-    private void Touch()
+    private void Invalidate()
     {
         if (isStale)
             return;
         isStale = true;
         Version++;
-        Touched?.Invoke();
+        Invalidated?.Invoke();
         foreach (var child in Children)
-            child.Touch();
+            child.Invalidate();
     }
 }

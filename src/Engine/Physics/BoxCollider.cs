@@ -21,5 +21,5 @@ public sealed class BoxCollider : Collider
         Size = box.Size;
     }
 
-    internal override CollisionShape Measure(in Matrix4x4 place) => CollisionShape.Box(place, Center, size);
+    internal override CollisionShape ComputeShape(in Matrix4x4 localToWorld) => CollisionShape.Box(localToWorld, Center, size);
 }

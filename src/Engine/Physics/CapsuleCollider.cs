@@ -20,6 +20,6 @@ public class CapsuleCollider : Collider
         set => Reshape(ref height, value);
     }
 
-    internal override CollisionShape Measure(in Matrix4x4 place) =>
-        CollisionShape.Round(place, Center + new Vector3(0, height / 2, 0), radius, height);
+    internal override CollisionShape ComputeShape(in Matrix4x4 localToWorld) =>
+        CollisionShape.Cylinder(localToWorld, Center + new Vector3(0, height / 2, 0), radius, height);
 }

@@ -8,8 +8,8 @@ namespace Driftrow.Engine.Physics;
 /// </summary>
 public sealed class CharacterMover : CapsuleCollider
 {
-    private Vector3 leftAt;
-    private float fall;
+    private Vector3 lastPosition;
+    private float fallSpeed;
 
     /// <summary>Downward acceleration in units per second squared.</summary>
     public float Gravity { get; set; } = 9.81f;
@@ -32,23 +32,23 @@ public sealed class CharacterMover : CapsuleCollider
             return;
         var from = Transform.Position;
         // Setting the position from outside resets the fall.
-        if (from != leftAt)
-            fall = 0;
-        var shape = Measure(Transform.LocalToWorld);
-        var start = shape.Middle;
+        if (from != lastPosition)
+            fallSpeed = 0;
+        var shape = ComputeShape(Transform.LocalToWorld);
+        var start = shape.Center;
         World.Slide(this, ref shape, new Vector3(velocity.X, 0, velocity.Z) * delta, StepHeight);
-        var to = from + shape.Middle - start;
-        to.Y += Fall(shape, delta);
+        var to = from + shape.Center - start;
+        to.Y += ApplyGravity(shape, delta);
         Transform.Position = to;
-        leftAt = Transform.Position;
-        Velocity = (leftAt - from) / delta;
+        lastPosition = Transform.Position;
+        Velocity = (lastPosition - from) / delta;
     }
 
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
         World.BeginBody(this);
-        fall = 0;
+        fallSpeed = 0;
     }
 
     protected internal override void OnDisabled()
@@ -59,14 +59,14 @@ public sealed class CharacterMover : CapsuleCollider
     }
 
     /// <summary>Applies gravity and returns the vertical displacement of this frame.</summary>
-    private float Fall(in CollisionShape shape, float delta)
+    private float ApplyGravity(in CollisionShape shape, float delta)
     {
-        fall += Gravity * delta;
+        fallSpeed += Gravity * delta;
         var ground = World.GroundBelow(this, new Vector3(shape.X, shape.Bottom, shape.Z), StepHeight, out var height);
-        IsGrounded = ground != null && shape.Bottom - (fall * delta) <= height;
+        IsGrounded = ground != null && shape.Bottom - (fallSpeed * delta) <= height;
         if (!IsGrounded)
-            return -fall * delta;
-        fall = 0;
+            return -fallSpeed * delta;
+        fallSpeed = 0;
         return height - shape.Bottom;
     }
 }

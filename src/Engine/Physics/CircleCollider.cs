@@ -21,5 +21,6 @@ public sealed class CircleCollider : Collider
         set => Reshape(ref height, value);
     }
 
-    internal override CollisionShape Measure(in Matrix4x4 place) => CollisionShape.Round(place, Center, radius, Height);
+    internal override CollisionShape ComputeShape(in Matrix4x4 localToWorld) =>
+        CollisionShape.Cylinder(localToWorld, Center, radius, Height);
 }

@@ -25,10 +25,10 @@ public abstract class Collider : Component
     {
         get
         {
-            var shape = Measure(Transform.LocalToWorld);
+            var shape = ComputeShape(Transform.LocalToWorld);
             return new Box(
-                new Vector3(shape.X - shape.ReachX, shape.Bottom, shape.Z - shape.ReachZ),
-                new Vector3(shape.X + shape.ReachX, shape.Top, shape.Z + shape.ReachZ)
+                new Vector3(shape.X - shape.ExtentX, shape.Bottom, shape.Z - shape.ExtentZ),
+                new Vector3(shape.X + shape.ExtentX, shape.Top, shape.Z + shape.ExtentZ)
             );
         }
     }
@@ -40,25 +40,25 @@ public abstract class Collider : Component
     internal int Slot { get; set; } = -1;
 
     /// <summary>A new id each time the collider is enabled, so that disabling it always ends its contacts.</summary>
-    internal uint Shown { get; set; }
+    internal uint ActivationId { get; set; }
 
     internal bool IsStale { get; set; }
 
     /// <summary>The index in the physics world's list of moving colliders, or -1.</summary>
-    internal int MovingPlace { get; set; } = -1;
+    internal int MovingIndex { get; set; } = -1;
 
     /// <summary>The collider's centre in the previous physics step.</summary>
-    internal Vector3 LastMiddle { get; set; }
+    internal Vector3 LastCenter { get; set; }
 
     /// <summary>The nearest object with a body: this one or an ancestor.</summary>
     internal SceneObject? BodyObject
     {
         get
         {
-            for (var step = Transform; step != null; step = step.Parent)
+            for (var current = Transform; current != null; current = current.Parent)
             {
-                if (step.Object.Body != null)
-                    return step.Object;
+                if (current.Object.Body != null)
+                    return current.Object;
             }
 
             return null;
@@ -68,35 +68,35 @@ public abstract class Collider : Component
     /// <summary>The distance from a point to the collider, seen from above; 0 inside. It also works while the collider is off.</summary>
     public float GroundDistanceTo(Vector3 point)
     {
-        var shape = Measure(Transform.LocalToWorld);
+        var shape = ComputeShape(Transform.LocalToWorld);
         var outside = Vector2.Max(Vector2.Abs(shape.ToLocal(point.X, point.Z)) - new Vector2(shape.HalfX, shape.HalfZ), Vector2.Zero);
         return Math.Max(0, outside.Length() - shape.Radius);
     }
 
-    internal abstract CollisionShape Measure(in Matrix4x4 place);
+    internal abstract CollisionShape ComputeShape(in Matrix4x4 localToWorld);
 
     protected internal override void OnEnabled()
     {
         World = Host.Current.Get<PhysicsWorld>();
         World.Add(this);
-        Transform.Touched += NoteMove;
+        Transform.Invalidated += MarkStale;
     }
 
     protected internal override void OnDisabled()
     {
-        Transform.Touched -= NoteMove;
+        Transform.Invalidated -= MarkStale;
         World.Remove(this);
     }
 
     private protected void Reshape<T>(ref T field, T value)
     {
         field = value;
-        NoteMove();
+        MarkStale();
     }
 
-    private void NoteMove()
+    private void MarkStale()
     {
         if (Slot >= 0 && !IsStale)
-            World.NoteMove(this);
+            World.MarkStale(this);
     }
 }

@@ -12,8 +12,8 @@ internal partial struct CollisionShape
         normal = default;
         distance = 0;
         // PERF: most rays are vertical and miss most colliders in their cell.
-        var isUpright = direction.X == 0 && direction.Z == 0;
-        if (isUpright && (MathF.Abs(origin.X - X) > ReachX || MathF.Abs(origin.Z - Z) > ReachZ))
+        var isVertical = direction.X == 0 && direction.Z == 0;
+        if (isVertical && (MathF.Abs(origin.X - X) > ExtentX || MathF.Abs(origin.Z - Z) > ExtentZ))
             return false;
         if (!Clip(origin.Y, direction.Y, Bottom, Top, Vector3.UnitY, ref enter, ref leave, ref normal))
             return false;
@@ -21,7 +21,7 @@ internal partial struct CollisionShape
         var along = new Vector2((direction.X * AxisX) + (direction.Z * AxisZ), (direction.Z * AxisX) - (direction.X * AxisZ));
         var inside =
             Radius > 0
-                ? ClipRound(from, along, ref enter, ref leave, ref normal)
+                ? ClipCylinder(from, along, ref enter, ref leave, ref normal)
                 : Clip(from.X, along.X, -HalfX, HalfX, new Vector3(AxisX, 0, AxisZ), ref enter, ref leave, ref normal)
                     && Clip(from.Y, along.Y, -HalfZ, HalfZ, new Vector3(-AxisZ, 0, AxisX), ref enter, ref leave, ref normal);
         distance = enter;
@@ -55,7 +55,7 @@ internal partial struct CollisionShape
         return enter <= leave;
     }
 
-    private readonly bool ClipRound(Vector2 from, Vector2 along, ref float enter, ref float leave, ref Vector3 normal)
+    private readonly bool ClipCylinder(Vector2 from, Vector2 along, ref float enter, ref float leave, ref Vector3 normal)
     {
         var a = along.LengthSquared();
         var c = from.LengthSquared() - (Radius * Radius);

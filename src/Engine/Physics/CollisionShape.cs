@@ -22,57 +22,60 @@ internal partial struct CollisionShape
     public float Radius;
 
     /// <summary>Half extents of the footprint's axis-aligned bounds.</summary>
-    public float ReachX;
-    public float ReachZ;
+    public float ExtentX;
+    public float ExtentZ;
 
-    public readonly Vector3 Middle => new(X, (Bottom + Top) / 2, Z);
+    public readonly Vector3 Center => new(X, (Bottom + Top) / 2, Z);
 
     /// <summary>The smallest half extent: how far the shape can move without tunnelling through a thin collider.</summary>
-    public readonly float Thickness => MathF.Min(MathF.Min(HalfX, HalfZ) + Radius, (Top - Bottom) / 2);
+    public readonly float MinHalfExtent => MathF.Min(MathF.Min(HalfX, HalfZ) + Radius, (Top - Bottom) / 2);
 
-    public static CollisionShape Round(in Matrix4x4 place, Vector3 center, float radius, float height)
+    public static CollisionShape Cylinder(in Matrix4x4 localToWorld, Vector3 center, float radius, float height)
     {
-        var middle = Vector3.Transform(center, place);
-        var wide = MathF.Max(new Vector3(place.M11, place.M12, place.M13).Length(), new Vector3(place.M31, place.M32, place.M33).Length());
-        var half = height * new Vector3(place.M21, place.M22, place.M23).Length() / 2;
-        radius *= wide;
+        var worldCenter = Vector3.Transform(center, localToWorld);
+        var horizontalScale = MathF.Max(
+            new Vector3(localToWorld.M11, localToWorld.M12, localToWorld.M13).Length(),
+            new Vector3(localToWorld.M31, localToWorld.M32, localToWorld.M33).Length()
+        );
+        var half = height * new Vector3(localToWorld.M21, localToWorld.M22, localToWorld.M23).Length() / 2;
+        radius *= horizontalScale;
         return new CollisionShape
         {
-            X = middle.X,
-            Z = middle.Z,
-            Bottom = middle.Y - half,
-            Top = middle.Y + half,
+            X = worldCenter.X,
+            Z = worldCenter.Z,
+            Bottom = worldCenter.Y - half,
+            Top = worldCenter.Y + half,
             AxisX = 1,
             Radius = radius,
-            ReachX = radius,
-            ReachZ = radius,
+            ExtentX = radius,
+            ExtentZ = radius,
         };
     }
 
     /// <summary>Creates a box shape. A tilted box becomes its upright bounding box.</summary>
-    public static CollisionShape Box(in Matrix4x4 place, Vector3 center, Vector3 size)
+    public static CollisionShape Box(in Matrix4x4 localToWorld, Vector3 center, Vector3 size)
     {
-        var middle = Vector3.Transform(center, place);
-        var x = new Vector3(place.M11, place.M12, place.M13) * (size.X / 2);
-        var y = new Vector3(place.M21, place.M22, place.M23) * (size.Y / 2);
-        var z = new Vector3(place.M31, place.M32, place.M33) * (size.Z / 2);
-        var axis = GroundAxis(place);
+        var worldCenter = Vector3.Transform(center, localToWorld);
+        var x = new Vector3(localToWorld.M11, localToWorld.M12, localToWorld.M13) * (size.X / 2);
+        var y = new Vector3(localToWorld.M21, localToWorld.M22, localToWorld.M23) * (size.Y / 2);
+        var z = new Vector3(localToWorld.M31, localToWorld.M32, localToWorld.M33) * (size.Z / 2);
+        var axis = GroundAxis(localToWorld);
         var across = new Vector2(-axis.Y, axis.X);
-        var halfX = Along(axis, x, y, z);
-        var halfZ = Along(across, x, y, z);
+        var halfX = ProjectedExtent(axis, x, y, z);
+        var halfZ = ProjectedExtent(across, x, y, z);
         var halfY = MathF.Abs(x.Y) + MathF.Abs(y.Y) + MathF.Abs(z.Y);
         return new CollisionShape
         {
-            X = middle.X,
-            Z = middle.Z,
-            Bottom = middle.Y - halfY,
-            Top = middle.Y + halfY,
+            X = worldCenter.X,
+            Z = worldCenter.Z,
+            Bottom = worldCenter.Y - halfY,
+            Top = worldCenter.Y + halfY,
             AxisX = axis.X,
             AxisZ = axis.Y,
             HalfX = halfX,
             HalfZ = halfZ,
-            ReachX = (MathF.Abs(axis.X) * halfX) + (MathF.Abs(axis.Y) * halfZ),
-            ReachZ = (MathF.Abs(axis.Y) * halfX) + (MathF.Abs(axis.X) * halfZ),
+            ExtentX = (MathF.Abs(axis.X) * halfX) + (MathF.Abs(axis.Y) * halfZ),
+            ExtentZ = (MathF.Abs(axis.Y) * halfX) + (MathF.Abs(axis.X) * halfZ),
         };
     }
 
@@ -85,19 +88,19 @@ internal partial struct CollisionShape
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public readonly Vector2 ToWorld(Vector2 own) => new((own.X * AxisX) - (own.Y * AxisZ), (own.X * AxisZ) + (own.Y * AxisX));
+    public readonly Vector2 ToWorld(Vector2 local) => new((local.X * AxisX) - (local.Y * AxisZ), (local.X * AxisZ) + (local.Y * AxisX));
 
-    private static Vector2 GroundAxis(in Matrix4x4 place)
+    private static Vector2 GroundAxis(in Matrix4x4 localToWorld)
     {
-        var axis = new Vector2(place.M11, place.M13);
-        var other = new Vector2(place.M33, -place.M31);
+        var axis = new Vector2(localToWorld.M11, localToWorld.M13);
+        var other = new Vector2(localToWorld.M33, -localToWorld.M31);
         if (other.LengthSquared() > axis.LengthSquared() * 1.01f)
             axis = other;
         var length = axis.Length();
         return length < 1e-6f ? Vector2.UnitX : axis / length;
     }
 
-    private static float Along(Vector2 axis, Vector3 x, Vector3 y, Vector3 z) =>
+    private static float ProjectedExtent(Vector2 axis, Vector3 x, Vector3 y, Vector3 z) =>
         MathF.Abs((x.X * axis.X) + (x.Z * axis.Y))
         + MathF.Abs((y.X * axis.X) + (y.Z * axis.Y))
         + MathF.Abs((z.X * axis.X) + (z.Z * axis.Y));

@@ -5,7 +5,7 @@ namespace Driftrow.Engine.Physics;
 public sealed partial class FreeBody
 {
     /// <summary>A body that has fallen below this height is no longer simulated.</summary>
-    private const float Abyss = -100;
+    private const float MinHeight = -100;
 
     /// <summary>Below this speed the body comes to rest.</summary>
     private const float RestSpeed = 0.15f;
@@ -13,24 +13,24 @@ public sealed partial class FreeBody
     /// <summary>A collider that reaches no higher than this above the body's bottom counts as ground, not as a wall.</summary>
     private const float GroundGap = 0.02f;
 
-    private Vector3 restsAt;
+    private Vector3 restPosition;
 
     protected internal override void OnPhysicsStep()
     {
-        if (IsKinematic || Transform.Position.Y < Abyss)
+        if (IsKinematic || Transform.Position.Y < MinHeight)
             return;
         if (FindSolid() is not { } collider)
         {
-            Fly(Clock.Delta);
+            Integrate(Clock.Delta);
             return;
         }
 
-        if (IsResting && Transform.Position == restsAt && HasGround(collider))
+        if (IsResting && Transform.Position == restPosition && HasGround(collider))
             return;
         IsResting = false;
         touching.Clear();
-        Fly(Clock.Delta);
-        var shape = collider.Measure(Transform.LocalToWorld);
+        Integrate(Clock.Delta);
+        var shape = collider.ComputeShape(Transform.LocalToWorld);
         Land(collider, ref shape);
         HitWalls(collider.World.PushOut(collider, ref shape, GroundGap));
     }
@@ -38,7 +38,7 @@ public sealed partial class FreeBody
     /// <summary>Lands the body on the ground under its centre, even if this step's fall took it through that ground.</summary>
     private void Land(Collider collider, ref CollisionShape shape)
     {
-        var middle = shape.Middle - new Vector3(0, MathF.Min(Velocity.Y * Clock.Delta, 0), 0);
+        var middle = shape.Center - new Vector3(0, MathF.Min(Velocity.Y * Clock.Delta, 0), 0);
         if (collider.World.GroundBelow(collider, middle, 0, out var height) is not { } ground || shape.Bottom > height)
             return;
         touching.Add(ground);
@@ -59,21 +59,23 @@ public sealed partial class FreeBody
         return null;
     }
 
-    private void Fly(float delta)
+    private void Integrate(float delta)
     {
         Velocity -= new Vector3(0, Gravity * delta, 0);
         Transform.Position += Velocity * delta;
-        var turn = Spin.Length() * delta;
-        if (turn > 1e-5f)
+        var angle = AngularVelocity.Length() * delta;
+        if (angle > 1e-5f)
         {
-            Transform.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.Normalize(Spin), turn) * Transform.Rotation);
+            Transform.Rotation = Quaternion.Normalize(
+                Quaternion.CreateFromAxisAngle(Vector3.Normalize(AngularVelocity), angle) * Transform.Rotation
+            );
         }
     }
 
     private bool HasGround(Collider collider)
     {
-        var shape = collider.Measure(Transform.LocalToWorld);
-        return collider.World.GroundBelow(collider, shape.Middle, 0, out var height) != null && shape.Bottom <= height + GroundGap;
+        var shape = collider.ComputeShape(Transform.LocalToWorld);
+        return collider.World.GroundBelow(collider, shape.Center, 0, out var height) != null && shape.Bottom <= height + GroundGap;
     }
 
     private void HitWalls(Vector3 push)
@@ -97,18 +99,18 @@ public sealed partial class FreeBody
         // The speed that gravity adds in a step or two must not cause a bounce.
         var up = fall > Gravity * delta * 2 ? fall * Bounce : 0;
         Velocity = along with { Y = up };
-        Spin *= 0.6f;
-        var isFlat = LieDown(delta);
-        IsResting = isFlat && Velocity.Length() < RestSpeed && Spin.Length() < RestSpeed;
+        AngularVelocity *= 0.6f;
+        var isFlat = SettleFlat(delta);
+        IsResting = isFlat && Velocity.Length() < RestSpeed && AngularVelocity.Length() < RestSpeed;
         if (!IsResting)
             return;
         Velocity = default;
-        Spin = default;
-        restsAt = Transform.Position;
+        AngularVelocity = default;
+        restPosition = Transform.Position;
     }
 
     /// <summary>Rotates the body towards lying on its nearest face. Returns whether it already lies flat.</summary>
-    private bool LieDown(float delta)
+    private bool SettleFlat(float delta)
     {
         var up = Vector3.UnitY;
         var best = up;

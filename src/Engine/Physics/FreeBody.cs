@@ -16,7 +16,7 @@ public sealed partial class FreeBody : Component
     public Vector3 Velocity { get; set; }
 
     /// <summary>Angular velocity: the rotation axis, scaled to radians per second.</summary>
-    public Vector3 Spin { get; set; }
+    public Vector3 AngularVelocity { get; set; }
 
     public float Mass { get; set; } = 1;
 

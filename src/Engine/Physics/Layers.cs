@@ -7,7 +7,7 @@ public static class Layers
     public const int All = -1;
 
     /// <summary>Each layer with the layers it collides with. A pair needs to be listed on one side only.</summary>
-    private static readonly (string Name, string[] Meets)[] Table =
+    private static readonly (string Name, string[] CollidesWith)[] Table =
     [
         ("Default", ["Default", "World", "Player", "Collectable"]),
         ("World", ["Player", "Collectable"]),
@@ -22,7 +22,7 @@ public static class Layers
         ("UnderWater", []),
     ];
 
-    private static readonly int[] Met = Table.Select((_, layer) => MaskOfMet(layer)).ToArray();
+    private static readonly int[] CollisionMasks = Table.Select((_, layer) => CollisionMaskOf(layer)).ToArray();
 
     /// <summary>The index of a named layer, for <see cref="SceneObject.Layer"/>.</summary>
     public static int Of(string name)
@@ -46,14 +46,14 @@ public static class Layers
 
     /// <summary>Whether objects on the two layers collide.</summary>
     public static bool Collide(int one, int other) =>
-        (uint)one < (uint)Met.Length && (uint)other < (uint)Met.Length && (Met[one] & (1 << other)) != 0;
+        (uint)one < (uint)CollisionMasks.Length && (uint)other < (uint)CollisionMasks.Length && (CollisionMasks[one] & (1 << other)) != 0;
 
-    private static int MaskOfMet(int layer)
+    private static int CollisionMaskOf(int layer)
     {
         var mask = 0;
         for (var other = 0; other < Table.Length; other++)
         {
-            if (Table[layer].Meets.Contains(Table[other].Name) || Table[other].Meets.Contains(Table[layer].Name))
+            if (Table[layer].CollidesWith.Contains(Table[other].Name) || Table[other].CollidesWith.Contains(Table[layer].Name))
                 mask |= 1 << other;
         }
 

@@ -10,37 +10,37 @@ namespace Driftrow.Engine.Physics;
 internal sealed partial class PhysicsWorld
 {
     /// <summary>Units per second. Faster movement counts as a teleport and touches nothing along its path.</summary>
-    private const float Fastest = 30;
+    private const float TeleportSpeed = 30;
 
-    private const float Thinnest = 0.05f;
+    private const float MinSweepStep = 0.05f;
 
     private readonly List<Collider> moving = [];
     private readonly Dictionary<(uint, uint), ContactPair> pairs = [];
-    private readonly List<ContactPair> ended = [];
-    private readonly List<(ContactPair Pair, bool IsNew)> present = [];
-    private int step;
+    private readonly List<ContactPair> endedContacts = [];
+    private readonly List<(ContactPair Pair, bool IsNew)> activeContacts = [];
+    private int stepNumber;
 
     public void OnPhysics()
     {
         Refresh();
-        step++;
+        stepNumber++;
         foreach (var collider in moving)
         {
-            if (TakesPart(collider))
+            if (IsActive(collider))
                 FindContacts(collider);
         }
 
         foreach (var collider in moving)
-            collider.LastMiddle = shapes[collider.Slot].Middle;
+            collider.LastCenter = shapes[collider.Slot].Center;
         foreach (var (key, pair) in pairs)
         {
-            if (pair.Step == step)
+            if (pair.Step == stepNumber)
                 continue;
-            ended.Add(pair);
+            endedContacts.Add(pair);
             pairs.Remove(key);
         }
 
-        Deliver();
+        DispatchContacts();
     }
 
     /// <summary>Makes a component the body of its object. The colliders on and below it count as moving even at rest.</summary>
@@ -50,7 +50,7 @@ internal sealed partial class PhysicsWorld
         foreach (var collider in body.GetAllInChildren<Collider>())
         {
             if (collider.Slot >= 0)
-                NoteMoving(collider);
+                MarkMoving(collider);
         }
     }
 
@@ -60,83 +60,83 @@ internal sealed partial class PhysicsWorld
             body.Object.Body = null;
     }
 
-    private static bool TakesPart(Collider collider) => collider.MayStep(Host.Current.Clock.Frame);
+    private static bool IsActive(Collider collider) => collider.CanReceiveCallbacks(Host.Current.Clock.Frame);
 
-    private void BeginWatch(Collider collider)
+    private void StartTracking(Collider collider)
     {
-        collider.MovingPlace = -1;
+        collider.MovingIndex = -1;
         if (collider.BodyObject != null)
-            NoteMoving(collider);
+            MarkMoving(collider);
     }
 
-    private void NoteMoving(Collider collider)
+    private void MarkMoving(Collider collider)
     {
-        if (collider.MovingPlace >= 0)
+        if (collider.MovingIndex >= 0)
             return;
-        collider.MovingPlace = moving.Count;
-        collider.LastMiddle = shapes[collider.Slot].Middle;
+        collider.MovingIndex = moving.Count;
+        collider.LastCenter = shapes[collider.Slot].Center;
         moving.Add(collider);
     }
 
-    private void EndWatch(Collider collider)
+    private void StopTracking(Collider collider)
     {
-        var place = collider.MovingPlace;
-        if (place < 0)
+        var index = collider.MovingIndex;
+        if (index < 0)
             return;
-        moving[place] = moving[^1];
-        moving[place].MovingPlace = place;
+        moving[index] = moving[^1];
+        moving[index].MovingIndex = index;
         moving.RemoveAt(moving.Count - 1);
-        collider.MovingPlace = -1;
+        collider.MovingIndex = -1;
     }
 
     private void FindContacts(Collider collider)
     {
         ref readonly var shape = ref shapes[collider.Slot];
-        var way = Way(collider);
+        var displacement = DisplacementOf(collider);
         var body = collider.BodyObject;
-        foreach (var slot in grid.Near(SpatialHash.RangeOf(shape.Along(way))))
+        foreach (var slot in grid.Query(SpatialHash.RangeOf(shape.Swept(displacement))))
         {
             var other = colliders[slot]!;
             if (other == collider || !(collider.IsTrigger || other.IsTrigger))
                 continue;
             // A pair of moving colliders is tested only once, by the one with the lower index.
-            var otherMoves = other.MovingPlace >= 0;
-            if (otherMoves && other.MovingPlace < collider.MovingPlace)
+            var otherMoves = other.MovingIndex >= 0;
+            if (otherMoves && other.MovingIndex < collider.MovingIndex)
                 continue;
             var isTouching = shape.Overlaps(shapes[slot]);
-            if (!isTouching && !MetOnTheWay(shape, shapes[slot], otherMoves ? way - Way(other) : way))
+            if (!isTouching && !OverlapsDuringSweep(shape, shapes[slot], otherMoves ? displacement - DisplacementOf(other) : displacement))
                 continue;
             if (!Layers.Collide(collider.Object.Layer, other.Object.Layer))
                 continue;
-            if (!TakesPart(other) || !MayMeet(collider, body, other))
+            if (!IsActive(other) || !CanTouch(collider, body, other))
                 continue;
             // The swept test only begins a contact; an existing one continues only while the shapes overlap.
             if (isTouching || !pairs.ContainsKey(KeyOf(collider, other)))
-                Note(collider, other);
+                RecordContact(collider, other);
         }
     }
 
     /// <summary>False for colliders of the same body, and for two triggers that both have no body.</summary>
-    private static bool MayMeet(Collider collider, SceneObject? body, Collider other)
+    private static bool CanTouch(Collider collider, SceneObject? body, Collider other)
     {
         var otherBody = other.BodyObject;
         return body == null && otherBody == null ? !collider.IsTrigger || !other.IsTrigger : body != otherBody;
     }
 
     /// <summary>A collider's displacement since the last step; zero for a teleport.</summary>
-    private Vector3 Way(Collider collider)
+    private Vector3 DisplacementOf(Collider collider)
     {
-        var way = shapes[collider.Slot].Middle - collider.LastMiddle;
-        var longest = Fastest * Host.Current.Clock.FixedDelta;
-        return way.LengthSquared() > longest * longest ? default : way;
+        var displacement = shapes[collider.Slot].Center - collider.LastCenter;
+        var longest = TeleportSpeed * Host.Current.Clock.FixedDelta;
+        return displacement.LengthSquared() > longest * longest ? default : displacement;
     }
 
-    private static bool MetOnTheWay(in CollisionShape shape, in CollisionShape other, Vector3 way)
+    private static bool OverlapsDuringSweep(in CollisionShape shape, in CollisionShape other, Vector3 displacement)
     {
-        var looks = (int)(way.Length() / MathF.Max(shape.Thickness, Thinnest));
-        for (var i = 1; i <= looks; i++)
+        var samples = (int)(displacement.Length() / MathF.Max(shape.MinHalfExtent, MinSweepStep));
+        for (var i = 1; i <= samples; i++)
         {
-            if (shape.MovedBy(way * -((float)i / (looks + 1))).Overlaps(other))
+            if (shape.MovedBy(displacement * -((float)i / (samples + 1))).Overlaps(other))
                 return true;
         }
 
@@ -144,14 +144,14 @@ internal sealed partial class PhysicsWorld
     }
 
     private static (uint, uint) KeyOf(Collider one, Collider other) =>
-        one.Shown < other.Shown ? (one.Shown, other.Shown) : (other.Shown, one.Shown);
+        one.ActivationId < other.ActivationId ? (one.ActivationId, other.ActivationId) : (other.ActivationId, one.ActivationId);
 
-    private void Note(Collider one, Collider other)
+    private void RecordContact(Collider one, Collider other)
     {
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, KeyOf(one, other), out var isKnown);
         if (!isKnown)
             pair = new ContactPair(one, other, one.BodyObject, other.BodyObject);
-        pair.Step = step;
-        present.Add((pair, !isKnown));
+        pair.Step = stepNumber;
+        activeContacts.Add((pair, !isKnown));
     }
 }

@@ -6,66 +6,68 @@ namespace Driftrow.Engine.Physics;
 /// </summary>
 internal sealed partial class PhysicsWorld
 {
-    private enum Moment
+    private enum ContactPhase
     {
         Enter,
         Stay,
         Leave,
     }
 
-    private void Deliver()
+    private void DispatchContacts()
     {
-        foreach (var pair in ended)
-            Tell(pair, Moment.Leave);
-        foreach (var (pair, isNew) in present)
+        foreach (var pair in endedContacts)
+            NotifyPair(pair, ContactPhase.Leave);
+        foreach (var (pair, isNew) in activeContacts)
         {
             // An earlier listener may have disabled one of the colliders.
             if (pair.One.Slot >= 0 && pair.Other.Slot >= 0)
-                Tell(pair, isNew ? Moment.Enter : Moment.Stay);
+                NotifyPair(pair, isNew ? ContactPhase.Enter : ContactPhase.Stay);
             else if (isNew)
                 pairs.Remove(KeyOf(pair.One, pair.Other));
         }
 
-        ended.Clear();
-        present.Clear();
+        endedContacts.Clear();
+        activeContacts.Clear();
     }
 
-    private static void Tell(in ContactPair pair, Moment moment)
+    private static void NotifyPair(in ContactPair pair, ContactPhase phase)
     {
-        TellSide(pair.One, pair.BodyOfOne, new Contact(pair.One, pair.Other), moment);
-        TellSide(pair.Other, pair.BodyOfOther, new Contact(pair.Other, pair.One), moment);
+        NotifySide(pair.One, pair.BodyOfOne, new Contact(pair.One, pair.Other), phase);
+        NotifySide(pair.Other, pair.BodyOfOther, new Contact(pair.Other, pair.One), phase);
     }
 
-    private static void TellSide(Collider own, SceneObject? body, in Contact contact, Moment moment)
+    private static void NotifySide(Collider own, SceneObject? body, in Contact contact, ContactPhase phase)
     {
-        TellObject(own.Object, contact, moment);
+        NotifyObject(own.Object, contact, phase);
         if (body != null && body != own.Object)
-            TellObject(body, contact, moment);
+            NotifyObject(body, contact, phase);
     }
 
-    private static void TellObject(SceneObject listener, in Contact contact, Moment moment)
+    private static void NotifyObject(SceneObject listener, in Contact contact, ContactPhase phase)
     {
-        var wanted = moment == Moment.Stay ? StepKinds.ContactStay : StepKinds.Contacts;
+        var wanted = phase == ContactPhase.Stay ? CallbackKinds.ContactStay : CallbackKinds.Contacts;
         var components = listener.ComponentList;
         for (var i = 0; i < components.Count; i++)
         {
             var component = components[i];
-            if ((component.Kinds & wanted) != 0 && MayHear(component, moment))
-                TellOne(component, contact, moment);
+            if ((component.Callbacks & wanted) != 0 && ShouldNotify(component, phase))
+                NotifyComponent(component, contact, phase);
         }
     }
 
-    private static bool MayHear(Component component, Moment moment) =>
-        moment == Moment.Leave ? component.State.HasReceivedContact && !component.IsDestroyed : component.MayStep(Host.Current.Clock.Frame);
+    private static bool ShouldNotify(Component component, ContactPhase phase) =>
+        phase == ContactPhase.Leave
+            ? component.State.HasReceivedContact && !component.IsDestroyed
+            : component.CanReceiveCallbacks(Host.Current.Clock.Frame);
 
-    private static void TellOne(Component component, in Contact contact, Moment moment)
+    private static void NotifyComponent(Component component, in Contact contact, ContactPhase phase)
     {
         component.State.HasReceivedContact = true;
         try
         {
-            if (moment == Moment.Enter)
+            if (phase == ContactPhase.Enter)
                 component.OnContactEnter(contact);
-            else if (moment == Moment.Stay)
+            else if (phase == ContactPhase.Stay)
                 component.OnContactStay(contact);
             else
                 component.OnContactLeave(contact);

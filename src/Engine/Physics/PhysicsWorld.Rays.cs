@@ -30,7 +30,7 @@ internal sealed partial class PhysicsWorld
         private readonly List<RayHit>? all;
         private float length;
         private RayHit best;
-        private bool any;
+        private bool hasHit;
 
         public RaySearch(PhysicsWorld world, Ray ray, float length, int layers, bool triggers, List<RayHit>? all)
         {
@@ -47,37 +47,37 @@ internal sealed partial class PhysicsWorld
         public bool Run(out RayHit hit)
         {
             var grid = world.grid;
-            grid.BeginLook();
-            Try(grid.NewInWide());
+            grid.BeginQuery();
+            TestSlots(grid.QueryOversized());
             var (x, z) = (SpatialHash.CellOf(origin.X), SpatialHash.CellOf(origin.Z));
             var stepX = Math.Sign(direction.X);
             var stepZ = Math.Sign(direction.Z);
-            var (nextX, everyX) = Pace(origin.X, direction.X, x);
-            var (nextZ, everyZ) = Pace(origin.Z, direction.Z, z);
+            var (nextX, intervalX) = CellCrossings(origin.X, direction.X, x);
+            var (nextZ, intervalZ) = CellCrossings(origin.Z, direction.Z, z);
             while (true)
             {
-                Try(grid.NewInCell(x, z));
+                TestSlots(grid.QueryCell(x, z));
                 var reached = MathF.Min(nextX, nextZ);
                 if (!(reached <= length))
                     break;
                 if (nextX < nextZ)
                 {
                     x += stepX;
-                    nextX += everyX;
+                    nextX += intervalX;
                 }
                 else
                 {
                     z += stepZ;
-                    nextZ += everyZ;
+                    nextZ += intervalZ;
                 }
             }
 
             hit = best;
-            return any;
+            return hasHit;
         }
 
         /// <summary>For one axis: the ray distance to the first cell boundary, and the distance between further boundaries.</summary>
-        private static (float Next, float Every) Pace(float from, float direction, int cell)
+        private static (float Next, float Interval) CellCrossings(float from, float direction, int cell)
         {
             if (MathF.Abs(direction) < 1e-9f)
                 return (float.PositiveInfinity, 0);
@@ -85,7 +85,7 @@ internal sealed partial class PhysicsWorld
             return ((edge - from) / direction, SpatialHash.CellSize / MathF.Abs(direction));
         }
 
-        private void Try(ReadOnlySpan<int> slots)
+        private void TestSlots(ReadOnlySpan<int> slots)
         {
             foreach (var slot in slots)
             {
@@ -95,7 +95,7 @@ internal sealed partial class PhysicsWorld
                 if (collider.IsDestroyed || (collider.IsTrigger && !triggers) || ((1 << collider.Object.Layer) & layers) == 0)
                     continue;
                 var hit = new RayHit(collider, origin + (direction * distance), normal, distance);
-                any = true;
+                hasHit = true;
                 if (all != null)
                 {
                     all.Add(hit);

@@ -9,23 +9,24 @@ namespace Driftrow.Engine.Physics;
 /// </summary>
 internal sealed partial class PhysicsWorld
 {
-    private const int MostPushes = 6;
+    private const int MaxPushIterations = 6;
 
     /// <summary>Overlaps up to this depth count as touching, not as penetration.</summary>
-    private const float Contact = 0.002f;
+    private const float PenetrationTolerance = 0.002f;
 
     /// <summary>Moves a cylinder horizontally, sliding along the solids that it hits.</summary>
-    public void Slide(Collider own, ref CollisionShape shape, Vector3 way, float stepHeight)
+    public void Slide(Collider own, ref CollisionShape shape, Vector3 displacement, float stepHeight)
     {
         Refresh();
-        var strides = 1 + (int)(way.Length() / MathF.Max(shape.Radius * 0.8f, Thinnest));
-        for (var i = 0; i < strides; i++)
+        var substeps = 1 + (int)(displacement.Length() / MathF.Max(shape.Radius * 0.8f, MinSweepStep));
+        for (var i = 0; i < substeps; i++)
         {
-            var next = shape.MovedBy(way / strides);
+            var next = shape.MovedBy(displacement / substeps);
             var push = PushOut(own, ref next, stepHeight);
             // In a corner or a narrow gap the shape would jitter or be pushed into a solid, so it stops.
-            var isCaught = push != default && (Vector3.Dot(next.Middle - shape.Middle, way) < 0 || IsInSolid(own, next, stepHeight));
-            if (isCaught && !IsInSolid(own, shape, stepHeight))
+            var isWedged =
+                push != default && (Vector3.Dot(next.Center - shape.Center, displacement) < 0 || IsInSolid(own, next, stepHeight));
+            if (isWedged && !IsInSolid(own, shape, stepHeight))
                 return;
             shape = next;
         }
@@ -36,16 +37,16 @@ internal sealed partial class PhysicsWorld
     public Vector3 PushOut(Collider own, ref CollisionShape shape, float stepHeight)
     {
         Refresh();
-        var start = shape.Middle;
-        for (var i = 0; i < MostPushes; i++)
+        var start = shape.Center;
+        for (var i = 0; i < MaxPushIterations; i++)
         {
-            var way = DeepestWayOut(own, shape, stepHeight);
-            if (way.LengthSquared() < 1e-10f)
+            var displacement = DeepestPenetration(own, shape, stepHeight);
+            if (displacement.LengthSquared() < 1e-10f)
                 break;
-            shape = shape.MovedBy(new Vector3(way.X, 0, way.Y));
+            shape = shape.MovedBy(new Vector3(displacement.X, 0, displacement.Y));
         }
 
-        return shape.Middle - start;
+        return shape.Center - start;
     }
 
     /// <summary>The highest solid under a position whose top is at most a step above it.</summary>
@@ -55,12 +56,12 @@ internal sealed partial class PhysicsWorld
         Collider? found = null;
         height = float.NegativeInfinity;
         var (x, z) = (SpatialHash.CellOf(feet.X), SpatialHash.CellOf(feet.Z));
-        foreach (var slot in grid.Near(new SpatialHash.Range(x, z, x, z)))
+        foreach (var slot in grid.Query(new SpatialHash.Range(x, z, x, z)))
         {
             ref readonly var other = ref shapes[slot];
             if (other.Top > feet.Y + stepHeight || other.Top <= height || other.Distance(feet.X, feet.Z) > 0)
                 continue;
-            if (!Stops(colliders[slot]!, own))
+            if (!Blocks(colliders[slot]!, own))
                 continue;
             found = colliders[slot];
             height = other.Top;
@@ -74,17 +75,17 @@ internal sealed partial class PhysicsWorld
     {
         Refresh();
         var found = new List<CollisionShape>();
-        for (var slot = 0; slot < used; slot++)
+        for (var slot = 0; slot < slotCount; slot++)
         {
             if (colliders[slot] is not { IsTrigger: false, IsDestroyed: false } collider || !Layers.Collide(collider.Object.Layer, layer))
                 continue;
             ref readonly var shape = ref shapes[slot];
             var isNear =
-                shape.X + shape.ReachX >= area.Min.X
-                && shape.X - shape.ReachX <= area.Max.X
-                && shape.Z + shape.ReachZ >= area.Min.Z
-                && shape.Z - shape.ReachZ <= area.Max.Z;
-            if (isNear && StandsFast(collider.BodyObject))
+                shape.X + shape.ExtentX >= area.Min.X
+                && shape.X - shape.ExtentX <= area.Max.X
+                && shape.Z + shape.ExtentZ >= area.Min.Z
+                && shape.Z - shape.ExtentZ <= area.Max.Z;
+            if (isNear && IsStaticOrKinematic(collider.BodyObject))
                 found.Add(shape);
         }
 
@@ -92,32 +93,32 @@ internal sealed partial class PhysicsWorld
     }
 
     private bool IsInSolid(Collider own, in CollisionShape shape, float stepHeight) =>
-        DeepestWayOut(own, shape, stepHeight).LengthSquared() > Contact * Contact;
+        DeepestPenetration(own, shape, stepHeight).LengthSquared() > PenetrationTolerance * PenetrationTolerance;
 
-    private Vector2 DeepestWayOut(Collider own, in CollisionShape shape, float stepHeight)
+    private Vector2 DeepestPenetration(Collider own, in CollisionShape shape, float stepHeight)
     {
         var deepest = default(Vector2);
         var radius = shape.Radius > 0 ? shape.Radius : MathF.Min(shape.HalfX, shape.HalfZ);
-        foreach (var slot in grid.Near(SpatialHash.RangeOf(shape)))
+        foreach (var slot in grid.Query(SpatialHash.RangeOf(shape)))
         {
             ref readonly var other = ref shapes[slot];
             if (other.Top <= shape.Bottom + stepHeight || other.Bottom >= shape.Top)
                 continue;
-            var way = other.Penetration(shape.X, shape.Z, radius);
-            if (way.LengthSquared() > deepest.LengthSquared() && Stops(colliders[slot]!, own))
-                deepest = way;
+            var displacement = other.Penetration(shape.X, shape.Z, radius);
+            if (displacement.LengthSquared() > deepest.LengthSquared() && Blocks(colliders[slot]!, own))
+                deepest = displacement;
         }
 
         return deepest;
     }
 
-    private static bool Stops(Collider collider, Collider own)
+    private static bool Blocks(Collider collider, Collider own)
     {
         if (collider.IsTrigger || collider.IsDestroyed || !Layers.Collide(collider.Object.Layer, own.Object.Layer))
             return false;
         var body = collider.BodyObject;
-        return StandsFast(body) && (body == null || body != own.BodyObject);
+        return IsStaticOrKinematic(body) && (body == null || body != own.BodyObject);
     }
 
-    private static bool StandsFast(SceneObject? body) => body?.Body is null or FreeBody { IsKinematic: true };
+    private static bool IsStaticOrKinematic(SceneObject? body) => body?.Body is null or FreeBody { IsKinematic: true };
 }

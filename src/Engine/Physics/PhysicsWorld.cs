@@ -4,28 +4,28 @@ namespace Driftrow.Engine.Physics;
 internal sealed partial class PhysicsWorld : IHostService
 {
     private readonly SpatialHash grid = new();
-    private readonly Stack<int> free = new();
+    private readonly Stack<int> freeSlots = new();
     private readonly List<Collider> stale = [];
     private Collider?[] colliders = new Collider?[64];
     private CollisionShape[] shapes = new CollisionShape[64];
     private SpatialHash.Range[] ranges = new SpatialHash.Range[64];
-    private int used;
-    private uint shownCount;
+    private int slotCount;
+    private uint lastActivationId;
 
     public void Add(Collider collider)
     {
-        if (!free.TryPop(out var slot))
-            slot = used++;
+        if (!freeSlots.TryPop(out var slot))
+            slot = slotCount++;
         if (slot == colliders.Length)
             Grow();
         colliders[slot] = collider;
         collider.Slot = slot;
-        collider.Shown = ++shownCount;
+        collider.ActivationId = ++lastActivationId;
         collider.IsStale = false;
-        shapes[slot] = collider.Measure(collider.Transform.LocalToWorld);
+        shapes[slot] = collider.ComputeShape(collider.Transform.LocalToWorld);
         ranges[slot] = SpatialHash.RangeOf(shapes[slot]);
         grid.Add(slot, ranges[slot]);
-        BeginWatch(collider);
+        StartTracking(collider);
     }
 
     public void Remove(Collider collider)
@@ -33,15 +33,15 @@ internal sealed partial class PhysicsWorld : IHostService
         var slot = collider.Slot;
         if (slot < 0)
             return;
-        EndWatch(collider);
+        StopTracking(collider);
         grid.Remove(slot, ranges[slot]);
         colliders[slot] = null;
         collider.Slot = -1;
-        free.Push(slot);
+        freeSlots.Push(slot);
     }
 
     /// <summary>Marks a collider as moved or resized; its shape is recomputed before the next query.</summary>
-    public void NoteMove(Collider collider)
+    public void MarkStale(Collider collider)
     {
         collider.IsStale = true;
         stale.Add(collider);
@@ -54,21 +54,21 @@ internal sealed partial class PhysicsWorld : IHostService
         foreach (var collider in stale)
         {
             if (collider.Slot >= 0 && collider.IsStale)
-                Remeasure(collider);
+                UpdateShape(collider);
         }
 
         stale.Clear();
     }
 
-    private void Remeasure(Collider collider)
+    private void UpdateShape(Collider collider)
     {
         var slot = collider.Slot;
         collider.IsStale = false;
         ref var shape = ref shapes[slot];
-        var before = shape.Middle;
-        shape = collider.Measure(collider.Transform.LocalToWorld);
-        if (shape.Middle != before)
-            NoteMoving(collider);
+        var before = shape.Center;
+        shape = collider.ComputeShape(collider.Transform.LocalToWorld);
+        if (shape.Center != before)
+            MarkMoving(collider);
         var range = SpatialHash.RangeOf(shape);
         if (range == ranges[slot])
             return;

@@ -54,8 +54,8 @@ public sealed partial class RigidBody
             Teleport(simulated);
         if (Velocity != (Vector3)simulated.Velocity)
             simulated.Velocity = Velocity;
-        if (Spin != (Vector3)simulated.AngularVelocity)
-            simulated.AngularVelocity = Spin;
+        if (AngularVelocity != (Vector3)simulated.AngularVelocity)
+            simulated.AngularVelocity = AngularVelocity;
         simulated.EnableCcd = UsesContinuousCollision;
     }
 
@@ -65,7 +65,7 @@ public sealed partial class RigidBody
             return;
 
         Velocity = simulated.Velocity;
-        Spin = simulated.AngularVelocity;
+        AngularVelocity = simulated.AngularVelocity;
         if (!simulated.IsActive)
             return;
 
@@ -110,10 +110,10 @@ public sealed partial class RigidBody
         if (Vector3.Distance(Transform.Position, body.Position) > TeleportDistance)
             Teleport(body);
 
-        var way = Transform.Position - (Vector3)body.Position;
-        var turn = Transform.Rotation * Quaternion.Inverse(body.Orientation);
-        var angle = new Vector3(turn.X, turn.Y, turn.Z) * (turn.W < 0 ? -2 : 2);
-        body.Velocity = way.Length() > Tolerance ? way / seconds : Vector3.Zero;
+        var displacement = Transform.Position - (Vector3)body.Position;
+        var rotation = Transform.Rotation * Quaternion.Inverse(body.Orientation);
+        var angle = new Vector3(rotation.X, rotation.Y, rotation.Z) * (rotation.W < 0 ? -2 : 2);
+        body.Velocity = displacement.Length() > Tolerance ? displacement / seconds : Vector3.Zero;
         body.AngularVelocity = angle.Length() > Tolerance ? angle / seconds : Vector3.Zero;
     }
 

@@ -18,7 +18,7 @@ public sealed partial class RigidBody : Component
             if (field == value)
                 return;
             field = value;
-            Spin = Vector3.Zero;
+            AngularVelocity = Vector3.Zero;
             Velocity = Vector3.Zero;
             Invalidate();
         }
@@ -28,7 +28,7 @@ public sealed partial class RigidBody : Component
     public Vector3 Velocity { get; set; }
 
     /// <summary>Angular velocity about the world's axes, in radians per second.</summary>
-    public Vector3 Spin { get; set; }
+    public Vector3 AngularVelocity { get; set; }
 
     public float Mass
     {

@@ -61,7 +61,7 @@ internal sealed class RigidBodyWorld : IHostService
     {
         foreach (var listener in pair.Own.Object.GetAll<Component>())
         {
-            if (listener.MayStep(Clock.Frame))
+            if (listener.CanReceiveCallbacks(Clock.Frame))
                 Guard.Run(() => step(listener, new Contact(pair.Own, pair.Other)), listener);
         }
     }

@@ -7,27 +7,32 @@ namespace Driftrow.Engine.Physics;
 internal sealed class SpatialHash
 {
     public const float CellSize = 2;
-    private const int Side = 64;
+    private const int CellsPerSide = 64;
 
     /// <summary>Colliders that cover more cells than this are kept in a separate list.</summary>
-    private const int MostCells = 256;
+    private const int MaxCellsPerEntry = 256;
 
-    private readonly Bucket[] cells = new Bucket[Side * Side];
-    private Bucket wide;
-    private int[] seen = new int[64];
+    private readonly Bucket[] cells = new Bucket[CellsPerSide * CellsPerSide];
+    private Bucket oversized;
+    private int[] lastSeenInQuery = new int[64];
     private int[] found = new int[64];
-    private int look;
+    private int queryId;
 
     public static int CellOf(float position) => (int)MathF.Floor(position / CellSize);
 
     public static Range RangeOf(in CollisionShape shape) =>
-        new(CellOf(shape.X - shape.ReachX), CellOf(shape.Z - shape.ReachZ), CellOf(shape.X + shape.ReachX), CellOf(shape.Z + shape.ReachZ));
+        new(
+            CellOf(shape.X - shape.ExtentX),
+            CellOf(shape.Z - shape.ExtentZ),
+            CellOf(shape.X + shape.ExtentX),
+            CellOf(shape.Z + shape.ExtentZ)
+        );
 
     public void Add(int slot, Range range)
     {
-        if (range.IsWide)
+        if (range.IsOversized)
         {
-            wide.Add(slot);
+            oversized.Add(slot);
             return;
         }
 
@@ -40,9 +45,9 @@ internal sealed class SpatialHash
 
     public void Remove(int slot, Range range)
     {
-        if (range.IsWide)
+        if (range.IsOversized)
         {
-            wide.Remove(slot);
+            oversized.Remove(slot);
             return;
         }
 
@@ -54,40 +59,40 @@ internal sealed class SpatialHash
     }
 
     /// <summary>The slots in a range of cells, each once. The result is valid until the next query.</summary>
-    public ReadOnlySpan<int> Near(Range range)
+    public ReadOnlySpan<int> Query(Range range)
     {
-        BeginLook();
-        var count = Take(wide, 0);
+        BeginQuery();
+        var count = Collect(oversized, 0);
         for (var z = range.FromZ; z <= range.ToZ; z++)
         {
             for (var x = range.FromX; x <= range.ToX; x++)
-                count = Take(cells[Index(x, z)], count);
+                count = Collect(cells[Index(x, z)], count);
         }
 
         return found.AsSpan(0, count);
     }
 
     /// <summary>Starts a query over several cells, in which each slot is returned once.</summary>
-    public void BeginLook() => look++;
+    public void BeginQuery() => queryId++;
 
-    public ReadOnlySpan<int> NewInWide() => Found(Take(wide, 0));
+    public ReadOnlySpan<int> QueryOversized() => Results(Collect(oversized, 0));
 
-    public ReadOnlySpan<int> NewInCell(int x, int z) => Found(Take(cells[Index(x, z)], 0));
+    public ReadOnlySpan<int> QueryCell(int x, int z) => Results(Collect(cells[Index(x, z)], 0));
 
-    private static int Index(int x, int z) => (x & (Side - 1)) + ((z & (Side - 1)) * Side);
+    private static int Index(int x, int z) => (x & (CellsPerSide - 1)) + ((z & (CellsPerSide - 1)) * CellsPerSide);
 
     // A separate method, so that the array is read after collecting, which may replace it.
-    private ReadOnlySpan<int> Found(int count) => found.AsSpan(0, count);
+    private ReadOnlySpan<int> Results(int count) => found.AsSpan(0, count);
 
-    private int Take(in Bucket bucket, int count)
+    private int Collect(in Bucket bucket, int count)
     {
         foreach (var slot in bucket.Items)
         {
-            if (slot >= seen.Length)
-                Array.Resize(ref seen, slot * 2);
-            if (seen[slot] == look)
+            if (slot >= lastSeenInQuery.Length)
+                Array.Resize(ref lastSeenInQuery, slot * 2);
+            if (lastSeenInQuery[slot] == queryId)
                 continue;
-            seen[slot] = look;
+            lastSeenInQuery[slot] = queryId;
             if (count == found.Length)
                 Array.Resize(ref found, count * 2);
             found[count++] = slot;
@@ -99,7 +104,7 @@ internal sealed class SpatialHash
     /// <summary>Cells from one corner to another, both included.</summary>
     internal readonly record struct Range(int FromX, int FromZ, int ToX, int ToZ)
     {
-        public bool IsWide => (long)(ToX - FromX + 1) * (ToZ - FromZ + 1) > MostCells;
+        public bool IsOversized => (long)(ToX - FromX + 1) * (ToZ - FromZ + 1) > MaxCellsPerEntry;
     }
 
     private struct Bucket
@@ -119,9 +124,9 @@ internal sealed class SpatialHash
 
         public void Remove(int slot)
         {
-            var place = Items.IndexOf(slot);
-            if (place >= 0)
-                items![place] = items[--count];
+            var index = Items.IndexOf(slot);
+            if (index >= 0)
+                items![index] = items[--count];
         }
     }
 }

@@ -8,7 +8,7 @@ namespace Driftrow.Engine.Resources;
 public static class AnimatedImage
 {
     /// <summary>The delay in milliseconds that browsers use for frames that specify 10 ms or less.</summary>
-    private const int UsualDelay = 100;
+    private const int DefaultDelayMilliseconds = 100;
 
     /// <summary>Reads the frames, up to a limit. May run on any thread.</summary>
     /// <returns>Empty when the bytes are not an image, a frame is incomplete, or the image exceeds <see cref="ImageLimits"/>.</returns>
@@ -27,8 +27,8 @@ public static class AnimatedImage
         for (var i = 0; i < count; i++)
         {
             // The canvas still holds the previous frame, so a frame that builds on it can reuse it.
-            var below = i > 0 && delays[i].RequiredFrame == i - 1 ? i - 1 : -1;
-            var result = codec.GetPixels(canvas.Info, canvas.GetPixels(), new SKCodecOptions(i, below));
+            var priorFrame = i > 0 && delays[i].RequiredFrame == i - 1 ? i - 1 : -1;
+            var result = codec.GetPixels(canvas.Info, canvas.GetPixels(), new SKCodecOptions(i, priorFrame));
             if (result != SKCodecResult.Success)
                 return [];
             var pixels = MemoryMarshal.Cast<byte, uint>(canvas.GetPixelSpan()).ToArray();
@@ -38,5 +38,5 @@ public static class AnimatedImage
         return frames;
     }
 
-    internal static double SecondsOf(SKCodecFrameInfo frame) => (frame.Duration > 10 ? frame.Duration : UsualDelay) / 1000.0;
+    internal static double SecondsOf(SKCodecFrameInfo frame) => (frame.Duration > 10 ? frame.Duration : DefaultDelayMilliseconds) / 1000.0;
 }

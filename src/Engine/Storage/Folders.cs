@@ -28,22 +28,22 @@ public sealed class Folders
     public string StreamingAssets => Path.Combine(Assets, "streaming");
 
     /// <summary>Files that survive updates.</summary>
-    public string PersistentData => Made("data");
+    public string PersistentData => EnsureSubfolder("data");
 
     /// <summary>Files that may vanish between two runs.</summary>
-    public string Cache => Made("cache");
+    public string Cache => EnsureSubfolder("cache");
 
-    public string UserData => Made("user");
+    public string UserData => EnsureSubfolder("user");
 
     /// <summary>The local backend's data folder. The backend creates it when needed.</summary>
     public string Backend => Path.Combine(root.Value, "backend");
 
-    public string Logs => Made("logs");
+    public string Logs => EnsureSubfolder("logs");
 
     /// <summary>The folders in the user's data directory. They hold the login, so only the current user may access them.</summary>
     public static Folders OfPlayer(string product)
     {
-        var root = PrivateFolder.InUserData(product);
+        var root = PrivateFolder.PathInUserData(product);
         try
         {
             PrivateFolder.Create(root);
@@ -60,13 +60,13 @@ public sealed class Folders
     public static Folders Temporary() => new(new Lazy<string>(TemporaryFolder.Next), assets: null);
 
     /// <summary>Whether a path is inside the assets, persistent data or cache folder.</summary>
-    public bool HoldContent(string path) => LiesIn(Assets, path) || LiesIn(PersistentData, path) || LiesIn(Cache, path);
+    public bool IsContentPath(string path) => IsInside(Assets, path) || IsInside(PersistentData, path) || IsInside(Cache, path);
 
-    private static bool LiesIn(string folder, string path) =>
+    private static bool IsInside(string folder, string path) =>
         Path.GetFullPath(path)
             .StartsWith(Path.TrimEndingDirectorySeparator(folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
 
-    private string Made(string name)
+    private string EnsureSubfolder(string name)
     {
         var path = Path.Combine(root.Value, name);
         try

@@ -7,9 +7,9 @@ public sealed class PreferenceCache : IHostService
 {
     private readonly IPreferenceStore store = Host.Current.Platform.Preferences;
     private readonly Dictionary<string, object> values;
-    private readonly Lock guard = new();
+    private readonly Lock syncRoot = new();
     private PreferenceChanges changes = new();
-    private bool isForgotten;
+    private bool isSavingDisabled;
 
     public PreferenceCache() => values = store.Open();
 
@@ -18,19 +18,19 @@ public sealed class PreferenceCache : IHostService
     public T Get<T>(string name, T fallback)
         where T : notnull
     {
-        lock (guard)
+        lock (syncRoot)
             return values.TryGetValue(name, out var value) && value is T typed ? typed : fallback;
     }
 
     public bool Has(string name)
     {
-        lock (guard)
+        lock (syncRoot)
             return values.ContainsKey(name);
     }
 
     public void Set(string name, object? value)
     {
-        lock (guard)
+        lock (syncRoot)
         {
             if (value == null)
             {
@@ -44,25 +44,25 @@ public sealed class PreferenceCache : IHostService
                 values[name] = value;
             }
 
-            if (!isForgotten)
+            if (!isSavingDisabled)
                 changes.Values[name] = value;
         }
     }
 
     public void DeleteAll()
     {
-        lock (guard)
+        lock (syncRoot)
         {
             values.Clear();
-            changes.Empty();
+            changes.ClearStore();
             Save();
-            isForgotten = true;
+            isSavingDisabled = true;
         }
     }
 
     public void Save()
     {
-        lock (guard)
+        lock (syncRoot)
         {
             if (changes.IsEmpty)
                 return;

@@ -13,23 +13,23 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
     /// <summary>The minimum interval between writes. A killed process loses at most this interval plus one write.</summary>
     private const int MillisecondsBetweenWrites = 300;
 
-    private static readonly TimeSpan LongestFlush = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan FlushTimeout = TimeSpan.FromSeconds(5);
 
     /// <summary>Generous, since waiting for a stalled disk at quit does not hold up play.</summary>
-    private static readonly TimeSpan LongestClose = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan CloseTimeout = TimeSpan.FromMinutes(1);
 
-    private readonly object guard = new();
+    private readonly object syncRoot = new();
     private PreferenceChanges pending = new();
     private PreferenceTable? table;
     private Thread? writer;
-    private bool isHurried;
+    private bool isFlushRequested;
     private bool isClosing;
     private bool isWriting;
     private long lastWrite;
 
     public string Path { get; } = System.IO.Path.Combine(folder, "preferences.db");
 
-    public string CopyPath => Path + ".last-good";
+    public string BackupPath => Path + ".last-good";
 
     public PreferenceProblem Problem { get; private set; }
 
@@ -54,39 +54,39 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
 
     public void Add(PreferenceChanges changes)
     {
-        lock (guard)
+        lock (syncRoot)
         {
             pending.Merge(changes);
-            Monitor.PulseAll(guard);
+            Monitor.PulseAll(syncRoot);
         }
     }
 
     public void Flush()
     {
-        lock (guard)
+        lock (syncRoot)
         {
-            isHurried = true;
-            Monitor.PulseAll(guard);
+            isFlushRequested = true;
+            Monitor.PulseAll(syncRoot);
             while ((isWriting || !pending.IsEmpty) && Problem != PreferenceProblem.CannotWrite)
             {
-                if (!Monitor.Wait(guard, LongestFlush))
+                if (!Monitor.Wait(syncRoot, FlushTimeout))
                     break;
             }
 
-            isHurried = false;
+            isFlushRequested = false;
         }
     }
 
     public void Close()
     {
-        lock (guard)
+        lock (syncRoot)
         {
             isClosing = true;
-            Monitor.PulseAll(guard);
+            Monitor.PulseAll(syncRoot);
         }
 
         // If the writer is still busy, the file stays open until the process ends.
-        if (writer?.Join(LongestClose) == false)
+        if (writer?.Join(CloseTimeout) == false)
             return;
         table?.Dispose();
         table = null;
@@ -95,7 +95,7 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
     private Dictionary<string, object> OpenForWriting()
     {
         Directory.CreateDirectory(folder);
-        Problem = PreferenceRecovery.Prepare(Path, CopyPath);
+        Problem = PreferenceRecovery.Prepare(Path, BackupPath);
         table = new PreferenceTable(Path);
         var values = table.Load();
         isClosing = false;
@@ -109,7 +109,7 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
         try
         {
             return PreferenceRecovery.ReadIfIntact(Path, isReadOnly: true)
-                ?? PreferenceRecovery.ReadIfIntact(CopyPath, isReadOnly: true)
+                ?? PreferenceRecovery.ReadIfIntact(BackupPath, isReadOnly: true)
                 ?? [];
         }
         catch (SqliteException error)
@@ -137,13 +137,13 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
     /// <summary>Waits for changes, and for the time of the next write.</summary>
     private PreferenceChanges? TakePending()
     {
-        lock (guard)
+        lock (syncRoot)
         {
             while (pending.IsEmpty && !isClosing)
-                Monitor.Wait(guard);
-            while (!isHurried && !isClosing && lastWrite + MillisecondsBetweenWrites - Environment.TickCount64 is > 0 and var left)
+                Monitor.Wait(syncRoot);
+            while (!isFlushRequested && !isClosing && lastWrite + MillisecondsBetweenWrites - Environment.TickCount64 is > 0 and var left)
             {
-                Monitor.Wait(guard, (int)left);
+                Monitor.Wait(syncRoot, (int)left);
             }
 
             if (pending.IsEmpty)
@@ -158,7 +158,7 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
 
     private void EndWrite(SqliteException? error, PreferenceChanges changes)
     {
-        lock (guard)
+        lock (syncRoot)
         {
             isWriting = false;
             if (error != null)
@@ -175,7 +175,7 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
                 Problem = PreferenceProblem.None;
             }
 
-            Monitor.PulseAll(guard);
+            Monitor.PulseAll(syncRoot);
         }
     }
 }

@@ -23,7 +23,7 @@ internal static class PreferenceRecovery
             return PreferenceProblem.None;
         }
 
-        SetAside(path);
+        RenameDamaged(path);
         if (ReadIfIntact(copy, isReadOnly: true) != null)
         {
             Copy(copy, path);
@@ -81,11 +81,11 @@ internal static class PreferenceRecovery
     /// <summary>Creates the file under a temporary name first, so that a killed process leaves no incomplete file.</summary>
     private static void CreateEmpty(string path)
     {
-        var beside = path + ".new";
-        File.Delete(beside);
-        using (var table = new PreferenceTable(beside))
+        var temporaryPath = path + ".new";
+        File.Delete(temporaryPath);
+        using (var table = new PreferenceTable(temporaryPath))
             table.Create();
-        File.Move(beside, path);
+        File.Move(temporaryPath, path);
     }
 
     private static void Copy(string from, string to)
@@ -97,12 +97,12 @@ internal static class PreferenceRecovery
     }
 
     /// <summary>Renames a damaged file for later inspection. Its journal moves too, or SQLite would replay it into the new file.</summary>
-    private static void SetAside(string path)
+    private static void RenameDamaged(string path)
     {
-        foreach (var ending in new[] { "", "-journal", "-wal", "-shm" })
+        foreach (var suffix in new[] { "", "-journal", "-wal", "-shm" })
         {
-            if (File.Exists(path + ending))
-                File.Move(path + ending, $"{path}.damaged{ending}", overwrite: true);
+            if (File.Exists(path + suffix))
+                File.Move(path + suffix, $"{path}.damaged{suffix}", overwrite: true);
         }
     }
 }

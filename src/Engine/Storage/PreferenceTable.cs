@@ -10,9 +10,9 @@ namespace Driftrow.Engine.Storage;
 internal sealed class PreferenceTable : IDisposable
 {
     private readonly SqliteConnection connection;
-    private readonly Dictionary<string, long> rowSums = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, long> rowHashes = new(StringComparer.Ordinal);
     private readonly bool isReadOnly;
-    private long sum;
+    private long checksum;
 
     /// <exception cref="SqliteException">The file is damaged, locked or inaccessible.</exception>
     public PreferenceTable(string path, bool isReadOnly = false)
@@ -60,7 +60,7 @@ internal sealed class PreferenceTable : IDisposable
     {
         if (!isReadOnly)
             Run("BEGIN EXCLUSIVE; COMMIT;");
-        rowSums.Clear();
+        rowHashes.Clear();
         var values = new Dictionary<string, object>(StringComparer.Ordinal);
         using (var select = Command("SELECT name, value FROM preferences"))
         using (var rows = select.ExecuteReader())
@@ -69,20 +69,20 @@ internal sealed class PreferenceTable : IDisposable
                 values[rows.GetString(0)] = FromColumn(rows.GetValue(1));
         }
 
-        sum = 0;
+        checksum = 0;
         foreach (var (name, value) in values)
-            sum += rowSums[name] = SumOf(name, value);
+            checksum += rowHashes[name] = HashOf(name, value);
         return values;
     }
 
     /// <summary>Whether the loaded values match the stored checksum and the file passes SQLite's integrity check.</summary>
-    public bool IsIntact() => Read("SELECT value FROM checksum") is long stored && stored == sum && Read("PRAGMA quick_check") is "ok";
+    public bool IsIntact() => Read("SELECT value FROM checksum") is long stored && stored == checksum && Read("PRAGMA quick_check") is "ok";
 
     public void Write(PreferenceChanges changes)
     {
         using var transaction = connection.BeginTransaction();
-        var (newSums, newSum) = Plan(changes);
-        if (changes.EmptiesStore)
+        var (newRowHashes, newChecksum) = ComputeChecksums(changes);
+        if (changes.ClearsStore)
             Run("DELETE FROM preferences", transaction);
         using var put = Command("REPLACE INTO preferences VALUES ($name, $value)", transaction);
         using var delete = Command("DELETE FROM preferences WHERE name = $name", transaction);
@@ -96,13 +96,13 @@ internal sealed class PreferenceTable : IDisposable
             command.ExecuteNonQuery();
         }
 
-        Run($"UPDATE checksum SET value = {newSum}", transaction);
+        Run($"UPDATE checksum SET value = {newChecksum}", transaction);
         transaction.Commit();
-        if (changes.EmptiesStore)
-            rowSums.Clear();
-        foreach (var (name, rowSum) in newSums)
-            rowSums[name] = rowSum;
-        sum = newSum;
+        if (changes.ClearsStore)
+            rowHashes.Clear();
+        foreach (var (name, rowHash) in newRowHashes)
+            rowHashes[name] = rowHash;
+        checksum = newChecksum;
     }
 
     public void Dispose() => connection.Dispose();
@@ -114,17 +114,17 @@ internal sealed class PreferenceTable : IDisposable
         new Uri(path).AbsoluteUri
         + (File.Exists(path + "-wal") ? $"?mode=ro&vfs={(OperatingSystem.IsWindows() ? "win32" : "unix")}-none" : "?immutable=1");
 
-    private (Dictionary<string, long> Rows, long Sum) Plan(PreferenceChanges changes)
+    private (Dictionary<string, long> Rows, long Sum) ComputeChecksums(PreferenceChanges changes)
     {
-        var newSum = changes.EmptiesStore ? 0 : sum;
+        var newChecksum = changes.ClearsStore ? 0 : checksum;
         var rows = new Dictionary<string, long>(StringComparer.Ordinal);
         foreach (var (name, value) in changes.Values)
         {
-            rows[name] = value == null ? 0 : SumOf(name, value);
-            newSum += rows[name] - (changes.EmptiesStore ? 0 : rowSums.GetValueOrDefault(name));
+            rows[name] = value == null ? 0 : HashOf(name, value);
+            newChecksum += rows[name] - (changes.ClearsStore ? 0 : rowHashes.GetValueOrDefault(name));
         }
 
-        return (rows, newSum);
+        return (rows, newChecksum);
     }
 
     /// <summary>Converts a value for SQLite, which can't store NaN; NULL is stored instead.</summary>
@@ -145,7 +145,7 @@ internal sealed class PreferenceTable : IDisposable
         };
 
     /// <summary>A hash that is the same in every run (FNV-1a).</summary>
-    private static long SumOf(string name, object value)
+    private static long HashOf(string name, object value)
     {
         var text = value switch
         {

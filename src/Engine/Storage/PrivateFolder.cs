@@ -7,7 +7,7 @@ internal static class PrivateFolder
 {
     private const UnixFileMode OwnerAccess = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
 
-    public static string InUserData(string name) =>
+    public static string PathInUserData(string name) =>
         Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
             name

@@ -15,14 +15,14 @@ public sealed partial class SafeFile : IDisposable
     private static int created;
 
     private readonly string path;
-    private readonly string beside;
+    private readonly string temporaryPath;
 
     public SafeFile(string path)
     {
         this.path = Path.GetFullPath(path);
-        beside = $"{this.path}.{Interlocked.Increment(ref created)}{OwnSuffix}";
+        temporaryPath = $"{this.path}.{Interlocked.Increment(ref created)}{OwnSuffix}";
         Directory.CreateDirectory(Path.GetDirectoryName(this.path)!);
-        Content = new FileStream(beside, FileMode.CreateNew, FileAccess.Write);
+        Content = new FileStream(temporaryPath, FileMode.CreateNew, FileAccess.Write);
     }
 
     public FileStream Content { get; }
@@ -48,13 +48,14 @@ public sealed partial class SafeFile : IDisposable
     }
 
     /// <summary>Whether a path is a temporary file of another process, as left behind when that process is killed.</summary>
-    public static bool IsLeftover(string path) => UnfinishedName().IsMatch(path) && !path.EndsWith(OwnSuffix, StringComparison.Ordinal);
+    public static bool IsLeftover(string path) =>
+        TemporaryNamePattern().IsMatch(path) && !path.EndsWith(OwnSuffix, StringComparison.Ordinal);
 
     public void Commit()
     {
         Content.Flush(flushToDisk: true);
         Content.Dispose();
-        File.Move(beside, path, overwrite: true);
+        File.Move(temporaryPath, path, overwrite: true);
     }
 
     public void Dispose()
@@ -65,10 +66,10 @@ public sealed partial class SafeFile : IDisposable
         }
         finally
         {
-            File.Delete(beside);
+            File.Delete(temporaryPath);
         }
     }
 
     [GeneratedRegex(@"\.[0-9a-f]{32}\.part$")]
-    private static partial Regex UnfinishedName();
+    private static partial Regex TemporaryNamePattern();
 }

@@ -14,7 +14,7 @@ public sealed partial class CInvoker : Component
     private double fRealTimeLastFrame = Clock.Realtime;
     private float fRealDeltaTime;
 
-    public static CInvoker Instance => SceneSingle<CInvoker>.Current ??= Create();
+    public static CInvoker Instance => SceneSingleton<CInvoker>.Current ??= Create();
 
     public float RealDeltaTime => fRealDeltaTime;
 
@@ -66,7 +66,7 @@ public sealed partial class CInvoker : Component
     private static CInvoker Create()
     {
         var host = new SceneObject("_QuibblorInvoker");
-        Scenes.Keep(host);
+        Scenes.KeepAcrossScenes(host);
         return host.Add<CInvoker>();
     }
 }

@@ -92,9 +92,9 @@ public partial class UiElement
     {
         // An element that was reparented with its world position kept stays at that position instead of keeping its old offset. A row,
         // column or grid still moves it to its layout position.
-        var wasCarried = seenCarry != Transform.CarryVersion;
+        var wasCarried = seenCarry != Transform.ReparentVersion;
         var standsFree = parent.Arrange == Arrangement.Free || Floats;
-        seenCarry = Transform.CarryVersion;
+        seenCarry = Transform.ReparentVersion;
         if (!wasCarried)
             Local = newHome + Local - home;
         else if (!standsFree)

@@ -11,10 +11,10 @@ public sealed partial class WalkAgent : Component
 {
     private readonly List<Vector3> corners = [];
     private WalkWorld world = null!;
-    private int next;
-    private int goal;
-    private bool isWaiting;
-    private WalkGrid? ground;
+    private int nextCorner;
+    private int goalCell;
+    private bool isPathPending;
+    private WalkGrid? plannedGrid;
     private WalkSurface? surface;
 
     /// <summary>Walking speed in units per second.</summary>
@@ -26,7 +26,7 @@ public sealed partial class WalkAgent : Component
     public float StoppingDistance { get; set; } = 0.1f;
 
     /// <summary>Whether the agent rotates to face its direction of travel.</summary>
-    public bool Turns { get; set; } = true;
+    public bool FacesMovement { get; set; } = true;
 
     /// <summary>The actual velocity in units per second.</summary>
     public Vector3 Velocity { get; private set; }
@@ -35,20 +35,20 @@ public sealed partial class WalkAgent : Component
     public Vector3 Destination { get; private set; }
 
     /// <summary>Whether the agent is following a path or waiting for one.</summary>
-    public bool IsWalking => isWaiting || next < corners.Count;
+    public bool IsWalking => isPathPending || nextCorner < corners.Count;
 
     /// <summary>The remaining path length; 0 when stopped. While the path is pending, the straight-line distance.</summary>
-    public float RemainingDistance => isWaiting ? OnGround(Destination - Transform.Position).Length() : WayLeft;
+    public float RemainingDistance => isPathPending ? Flatten(Destination - Transform.Position).Length() : RemainingPathLength;
 
-    private float WayLeft
+    private float RemainingPathLength
     {
         get
         {
             var length = 0f;
             var from = Transform.Position;
-            for (var i = next; i < corners.Count; i++)
+            for (var i = nextCorner; i < corners.Count; i++)
             {
-                length += OnGround(corners[i] - from).Length();
+                length += Flatten(corners[i] - from).Length();
                 from = corners[i];
             }
 
@@ -57,41 +57,41 @@ public sealed partial class WalkAgent : Component
     }
 
     /// <summary>The position that other agents avoid, cached once per frame.</summary>
-    internal Vector3 Place { get; private set; }
+    internal Vector3 CachedPosition { get; private set; }
 
     /// <summary>Sets the destination. If it is unreachable, the agent goes as close as it can.</summary>
     /// <returns>False when the agent is disabled, or there is no walkable ground near it or near the destination.</returns>
-    public bool SetDestination(Vector3 place)
+    public bool SetDestination(Vector3 position)
     {
-        if (!IsActiveAndEnabled || !float.IsFinite(place.X + place.Y + place.Z))
+        if (!IsActiveAndEnabled || !float.IsFinite(position.X + position.Y + position.Z))
             return false;
-        Destination = place;
-        if (OnGround(place - Transform.Position).Length() <= StoppingDistance)
+        Destination = position;
+        if (Flatten(position - Transform.Position).Length() <= StoppingDistance)
         {
             Stop();
             return true;
         }
 
-        return Plan();
+        return PlanPath();
     }
 
     /// <summary>Stops the agent and teleports it to the walkable ground at or near a position.</summary>
     /// <returns>False when there is no walkable ground nearby; the agent is then not moved.</returns>
-    public bool Warp(Vector3 place)
+    public bool Warp(Vector3 position)
     {
-        var (found, cell) = Host.Current.Get<WalkWorld>().Find(place);
+        var (found, cell) = Host.Current.Get<WalkWorld>().Find(position);
         if (found == null)
             return false;
         Stop();
-        Transform.Position = Exact(found.Grid!, cell, place);
+        Transform.Position = PointInCell(found.Grid!, cell, position);
         return true;
     }
 
     public void Stop()
     {
         corners.Clear();
-        next = 0;
-        isWaiting = false;
+        nextCorner = 0;
+        isPathPending = false;
         Velocity = default;
     }
 
@@ -99,7 +99,7 @@ public sealed partial class WalkAgent : Component
     {
         world = Host.Current.Get<WalkWorld>();
         world.Agents.Add(this);
-        Place = Transform.Position;
+        CachedPosition = Transform.Position;
         Host.Current.Get<PhysicsWorld>().BeginBody(this);
     }
 
@@ -110,20 +110,20 @@ public sealed partial class WalkAgent : Component
         Stop();
     }
 
-    private static Vector3 OnGround(Vector3 way) => way with { Y = 0 };
+    private static Vector3 Flatten(Vector3 vector) => vector with { Y = 0 };
 
     /// <summary>The position at the cell's height if it is inside the cell, else the centre of the cell.</summary>
-    private static Vector3 Exact(WalkGrid grid, int cell, Vector3 place)
+    private static Vector3 PointInCell(WalkGrid grid, int cell, Vector3 position)
     {
-        var middle = grid.CenterOf(cell);
-        var away = Vector3.Abs(OnGround(place - middle));
-        return MathF.Max(away.X, away.Z) <= WalkGrid.CellSize / 2 ? place with { Y = middle.Y } : middle;
+        var center = grid.CenterOf(cell);
+        var away = Vector3.Abs(Flatten(position - center));
+        return MathF.Max(away.X, away.Z) <= WalkGrid.CellSize / 2 ? position with { Y = center.Y } : center;
     }
 
-    private bool Plan()
+    private bool PlanPath()
     {
         var (found, start) = world.Find(Transform.Position);
-        var target = found?.Grid!.Nearest(Destination, WalkWorld.Reach) ?? -1;
+        var target = found?.Grid!.Nearest(Destination, WalkWorld.SnapDistance) ?? -1;
         if (found == null || target < 0)
         {
             Stop();
@@ -134,59 +134,59 @@ public sealed partial class WalkAgent : Component
         if (grid.RegionOf(target) != grid.RegionOf(start))
             target = grid.Nearest(Destination, float.MaxValue, grid.RegionOf(start));
         // An agent that follows a target sets its destination every frame; usually only the end of the path changes.
-        var isKnown = !isWaiting && next < corners.Count && target == goal && ground == grid;
+        var isSamePath = !isPathPending && nextCorner < corners.Count && target == goalCell && plannedGrid == grid;
         surface = found;
-        ground = grid;
-        goal = target;
-        if (isKnown)
-            corners[^1] = Exact(grid, goal, Destination);
-        else if (grid.IsStraight(start, goal))
-            Take([Exact(grid, goal, Destination)]);
+        plannedGrid = grid;
+        goalCell = target;
+        if (isSamePath)
+            corners[^1] = PointInCell(grid, goalCell, Destination);
+        else if (grid.HasStraightPath(start, goalCell))
+            SetPath([PointInCell(grid, goalCell, Destination)]);
         else
-            Wait();
+            RequestPath();
         return true;
     }
 
-    private void Wait()
+    private void RequestPath()
     {
-        if (!isWaiting)
+        if (!isPathPending)
             world.Enqueue(this);
-        isWaiting = true;
+        isPathPending = true;
     }
 
-    private void Take(ReadOnlySpan<Vector3> way)
+    private void SetPath(ReadOnlySpan<Vector3> path)
     {
         corners.Clear();
-        corners.AddRange(way);
-        next = 0;
-        isWaiting = false;
+        corners.AddRange(path);
+        nextCorner = 0;
+        isPathPending = false;
     }
 
     /// <summary>Computes the pending path. Until this is called, the agent keeps following its old path.</summary>
     /// <returns>Whether a search was run.</returns>
     internal bool FindPath()
     {
-        if (!isWaiting)
+        if (!isPathPending)
             return false;
-        if (surface!.Grid != ground)
+        if (surface!.Grid != plannedGrid)
         {
             // The grid was rebuilt since the request, so the goal cell may be different now.
-            isWaiting = false;
-            Plan();
+            isPathPending = false;
+            PlanPath();
             return false;
         }
 
-        var start = ground!.Nearest(Transform.Position, WalkWorld.Reach, ground.RegionOf(goal));
+        var start = plannedGrid!.Nearest(Transform.Position, WalkWorld.SnapDistance, plannedGrid.RegionOf(goalCell));
         if (start < 0)
         {
             Stop();
             return false;
         }
 
-        isWaiting = false;
-        next = 0;
-        surface!.FindPath(start, goal, corners);
-        corners[^1] = Exact(ground, goal, Destination);
+        isPathPending = false;
+        nextCorner = 0;
+        surface!.FindPath(start, goalCell, corners);
+        corners[^1] = PointInCell(plannedGrid, goalCell, Destination);
         return true;
     }
 }

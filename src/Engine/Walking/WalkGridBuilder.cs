@@ -13,8 +13,8 @@ internal sealed class WalkGridBuilder
     private const float StepHeight = 0.35f;
     private const float HeadHeight = 1;
 
-    private readonly float left;
-    private readonly float near;
+    private readonly float minX;
+    private readonly float minZ;
     private readonly int width;
     private readonly int depth;
     private readonly float[] heights;
@@ -22,8 +22,8 @@ internal sealed class WalkGridBuilder
 
     private WalkGridBuilder(Box bounds)
     {
-        left = bounds.Min.X;
-        near = bounds.Min.Z;
+        minX = bounds.Min.X;
+        minZ = bounds.Min.Z;
         width = Math.Max((int)MathF.Ceiling(bounds.Size.X / CellSize), 0);
         depth = Math.Max((int)MathF.Ceiling(bounds.Size.Z / CellSize), 0);
         heights = new float[width * depth];
@@ -36,21 +36,21 @@ internal sealed class WalkGridBuilder
         var builder = new WalkGridBuilder(bounds);
         foreach (var box in boxes)
         {
-            var shape = CollisionShape.Box(box.Place, Vector3.Zero, box.Size);
+            var shape = CollisionShape.Box(box.LocalToWorld, Vector3.Zero, box.Size);
             if (shape.Top >= bounds.Min.Y && shape.Top <= bounds.Max.Y)
-                builder.Lay(shape);
+                builder.AddGround(shape);
         }
 
-        builder.MakeRoom(radius);
+        builder.MarkWalkable(radius);
         foreach (var obstacle in obstacles)
             builder.Block(obstacle, radius);
         builder.NumberRegions();
-        return new WalkGrid(builder.left, builder.near, builder.width, builder.depth, builder.heights, builder.regions);
+        return new WalkGrid(builder.minX, builder.minZ, builder.width, builder.depth, builder.heights, builder.regions);
     }
 
-    private void Lay(in CollisionShape ground)
+    private void AddGround(in CollisionShape ground)
     {
-        foreach (var (cell, x, z) in Under(ground, 0))
+        foreach (var (cell, x, z) in CellsUnder(ground, 0))
         {
             if (ground.Distance(x, z) <= 0 && !(heights[cell] >= ground.Top))
                 heights[cell] = ground.Top;
@@ -58,17 +58,17 @@ internal sealed class WalkGridBuilder
     }
 
     /// <summary>Marks the cells that are far enough from the edge of the ground as walkable.</summary>
-    private void MakeRoom(float radius)
+    private void MarkWalkable(float radius)
     {
         var cells = (int)MathF.Round(radius / CellSize);
         for (var cell = 0; cell < heights.Length; cell++)
         {
-            if (!float.IsNaN(heights[cell]) && IsInside(cell, cells))
+            if (!float.IsNaN(heights[cell]) && IsAwayFromEdge(cell, cells))
                 regions[cell] = ushort.MaxValue;
         }
     }
 
-    private bool IsInside(int cell, int margin)
+    private bool IsAwayFromEdge(int cell, int margin)
     {
         var (x, z) = (cell % width, cell / width);
         if (x < margin || z < margin || x >= width - margin || z >= depth - margin)
@@ -87,7 +87,7 @@ internal sealed class WalkGridBuilder
 
     private void Block(in CollisionShape obstacle, float radius)
     {
-        foreach (var (cell, x, z) in Under(obstacle, radius))
+        foreach (var (cell, x, z) in CellsUnder(obstacle, radius))
         {
             if (regions[cell] == 0 || obstacle.Distance(x, z) >= radius)
                 continue;
@@ -105,22 +105,22 @@ internal sealed class WalkGridBuilder
             if (regions[first] != ushort.MaxValue)
                 continue;
             number++;
-            Take(first);
+            AddToRegion(first);
             while (open.TryPop(out var cell))
             {
                 var x = cell % width;
                 if (x > 0)
-                    Take(cell - 1);
+                    AddToRegion(cell - 1);
                 if (x < width - 1)
-                    Take(cell + 1);
+                    AddToRegion(cell + 1);
                 if (cell >= width)
-                    Take(cell - width);
+                    AddToRegion(cell - width);
                 if (cell < regions.Length - width)
-                    Take(cell + width);
+                    AddToRegion(cell + width);
             }
         }
 
-        void Take(int cell)
+        void AddToRegion(int cell)
         {
             if (regions[cell] != ushort.MaxValue)
                 return;
@@ -130,19 +130,19 @@ internal sealed class WalkGridBuilder
     }
 
     /// <summary>The cells within a footprint's bounds plus a margin, with their centres.</summary>
-    private IEnumerable<(int Cell, float X, float Z)> Under(CollisionShape shape, float margin)
+    private IEnumerable<(int Cell, float X, float Z)> CellsUnder(CollisionShape shape, float margin)
     {
-        var (fromX, toX) = Span(shape.X - left, shape.ReachX + margin, width);
-        var (fromZ, toZ) = Span(shape.Z - near, shape.ReachZ + margin, depth);
+        var (fromX, toX) = CellRange(shape.X - minX, shape.ExtentX + margin, width);
+        var (fromZ, toZ) = CellRange(shape.Z - minZ, shape.ExtentZ + margin, depth);
         for (var z = fromZ; z <= toZ; z++)
         {
             for (var x = fromX; x <= toX; x++)
             {
-                yield return (x + (z * width), left + ((x + 0.5f) * CellSize), near + ((z + 0.5f) * CellSize));
+                yield return (x + (z * width), minX + ((x + 0.5f) * CellSize), minZ + ((z + 0.5f) * CellSize));
             }
         }
     }
 
-    private static (int From, int To) Span(float middle, float reach, int count) =>
-        (Math.Max((int)MathF.Floor((middle - reach) / CellSize), 0), Math.Min((int)MathF.Floor((middle + reach) / CellSize), count - 1));
+    private static (int From, int To) CellRange(float center, float extent, int count) =>
+        (Math.Max((int)MathF.Floor((center - extent) / CellSize), 0), Math.Min((int)MathF.Floor((center + extent) / CellSize), count - 1));
 }

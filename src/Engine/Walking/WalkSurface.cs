@@ -11,7 +11,7 @@ namespace Driftrow.Engine.Walking;
 /// </summary>
 public sealed class WalkSurface : Component
 {
-    private readonly WalkPathfinder paths = new();
+    private readonly WalkPathfinder pathfinder = new();
 
     /// <summary>Raised after each build, when agents can walk on the new ground.</summary>
     public event Action? Built;
@@ -22,30 +22,30 @@ public sealed class WalkSurface : Component
     internal WalkGrid? Grid { get; private set; }
 
     /// <summary>Whether there is walkable ground within a distance of a position.</summary>
-    public static bool IsWalkable(Vector3 place, float within) =>
-        Host.Current.Get<WalkWorld>().Surfaces.Exists(surface => surface.Grid?.Nearest(place, within) >= 0);
+    public static bool IsWalkable(Vector3 position, float within) =>
+        Host.Current.Get<WalkWorld>().Surfaces.Exists(surface => surface.Grid?.Nearest(position, within) >= 0);
 
     /// <summary>Builds the grid immediately. Ground outside the bounds is ignored.</summary>
     public void Build(IReadOnlyList<WalkBox> boxes, Box bounds)
     {
         var obstacles = Host.Current.Get<PhysicsWorld>().FindObstacles(bounds, Object.Layer);
         Grid = WalkGridBuilder.Build(boxes, bounds, obstacles, Margin);
-        paths.Use(Grid);
+        pathfinder.Use(Grid);
         Guard.Raise(Built);
     }
 
     /// <summary>Builds the grid in the next frame. The old grid stays in use until then.</summary>
     public async Task BuildAsync(IReadOnlyList<WalkBox> boxes, Box bounds)
     {
-        WalkBox[] kept = [.. boxes];
+        WalkBox[] snapshot = [.. boxes];
         await Task.Yield();
         if (this.IsAlive())
-            Build(kept, bounds);
+            Build(snapshot, bounds);
     }
 
     protected internal override void OnEnabled() => Host.Current.Get<WalkWorld>().Surfaces.Add(this);
 
     protected internal override void OnDisabled() => Host.Current.Get<WalkWorld>().Surfaces.Remove(this);
 
-    internal void FindPath(int from, int to, List<Vector3> corners) => paths.Find(from, to, corners);
+    internal void FindPath(int from, int to, List<Vector3> corners) => pathfinder.Find(from, to, corners);
 }

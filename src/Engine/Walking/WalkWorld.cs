@@ -6,17 +6,17 @@ namespace Driftrow.Engine.Walking;
 internal sealed class WalkWorld : IHostService
 {
     /// <summary>PERF: after a rebuild all agents request paths at once, so the searches are spread over several frames.</summary>
-    private const int SearchesAFrame = 4;
+    private const int MaxSearchesPerFrame = 4;
 
     /// <summary>The maximum distance at which a position is snapped to walkable ground.</summary>
-    public const float Reach = 4;
+    public const float SnapDistance = 4;
 
     /// <summary>Agents begin to step aside at this distance between their edges.</summary>
-    private const float Sight = 0.5f;
+    private const float AvoidanceDistance = 0.5f;
 
-    private const float MostAside = 0.8f;
+    private const float MaxAvoidance = 0.8f;
 
-    private readonly Queue<WalkAgent> waiting = new();
+    private readonly Queue<WalkAgent> pathRequests = new();
 
     public List<WalkSurface> Surfaces { get; } = [];
 
@@ -24,7 +24,7 @@ internal sealed class WalkWorld : IHostService
 
     public void OnInput()
     {
-        for (var left = SearchesAFrame; left > 0 && waiting.TryDequeue(out var agent); )
+        for (var left = MaxSearchesPerFrame; left > 0 && pathRequests.TryDequeue(out var agent); )
         {
             if (agent.FindPath())
                 left--;
@@ -32,10 +32,10 @@ internal sealed class WalkWorld : IHostService
     }
 
     /// <summary>Queues an agent's path request.</summary>
-    public void Enqueue(WalkAgent agent) => waiting.Enqueue(agent);
+    public void Enqueue(WalkAgent agent) => pathRequests.Enqueue(agent);
 
     /// <summary>The walkable cell nearest to a position, and its surface.</summary>
-    public (WalkSurface? Surface, int Cell) Find(Vector3 place)
+    public (WalkSurface? Surface, int Cell) Find(Vector3 position)
     {
         var found = default(WalkSurface);
         var cell = -1;
@@ -44,10 +44,10 @@ internal sealed class WalkWorld : IHostService
         {
             if (surface.Grid is not { } grid)
                 continue;
-            var near = grid.Nearest(place, Reach);
+            var near = grid.Nearest(position, SnapDistance);
             if (near < 0)
                 continue;
-            var away = Vector3.DistanceSquared(grid.CenterOf(near), place);
+            var away = Vector3.DistanceSquared(grid.CenterOf(near), position);
             if (away < distance)
             {
                 found = surface;
@@ -60,25 +60,25 @@ internal sealed class WalkWorld : IHostService
     }
 
     /// <summary>The steering offset that moves an agent to the right and away from other agents ahead of it.</summary>
-    public Vector3 StepAside(WalkAgent agent, Vector3 place, Vector3 direction)
+    public Vector3 AvoidanceOffset(WalkAgent agent, Vector3 position, Vector3 direction)
     {
-        var aside = Vector3.Zero;
+        var offset = Vector3.Zero;
         var right = new Vector3(direction.Z, 0, -direction.X);
         foreach (var other in Agents)
         {
             if (other == agent)
                 continue;
-            var between = other.Place - place;
+            var between = other.CachedPosition - position;
             between.Y = 0;
-            var reach = agent.Radius + other.Radius + Sight;
+            var reach = agent.Radius + other.Radius + AvoidanceDistance;
             var distance = between.Length();
             if (distance >= reach || distance < 1e-4f || Vector3.Dot(between, direction) < 0)
                 continue;
-            aside += (right - (between / distance)) * (1 - (distance / reach));
+            offset += (right - (between / distance)) * (1 - (distance / reach));
         }
 
         // Kept shorter than the walking direction, so that a crowd can't turn the agent around.
-        var strength = aside.Length();
-        return strength > MostAside ? aside * (MostAside / strength) : aside;
+        var strength = offset.Length();
+        return strength > MaxAvoidance ? offset * (MaxAvoidance / strength) : offset;
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class WebCall
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
         if (Timeout is { } length)
-            _ = EndAfter(length, limit);
+            _ = CancelAfter(length, limit);
         try
         {
             result = Address.StartsWith("file:", StringComparison.OrdinalIgnoreCase)
@@ -43,7 +43,7 @@ public sealed partial class WebCall
         }
     }
 
-    private static async Task EndAfter(TimeSpan length, CancellationTokenSource limit)
+    private static async Task CancelAfter(TimeSpan length, CancellationTokenSource limit)
     {
         try
         {
@@ -63,15 +63,15 @@ public sealed partial class WebCall
             .Headers.Concat(response.Content.Headers)
             .ToDictionary(h => h.Key, h => string.Join(", ", h.Value), StringComparer.OrdinalIgnoreCase);
         // A redirect or "not modified" response has no content and must not replace the existing file.
-        var isGood = DownloadPath == null ? Status is >= 100 and < 400 : Status is >= 200 and < 300;
+        var isSuccess = DownloadPath == null ? Status is >= 100 and < 400 : Status is >= 200 and < 300;
         await using var body = await response.Content.ReadAsStreamAsync(limit);
-        await Receive(body, response.Content.Headers.ContentLength, isGood ? DownloadPath : null, limit);
-        if (!isGood)
+        await Receive(body, response.Content.Headers.ContentLength, isSuccess ? DownloadPath : null, limit);
+        if (!isSuccess)
             Error = $"HTTP {Status} {response.ReasonPhrase}".TrimEnd();
-        return isGood ? WebResult.Success : WebResult.ProtocolError;
+        return isSuccess ? WebResult.Success : WebResult.ProtocolError;
     }
 
-    private HttpRequestMessage MakeRequest(Uri address, bool keepsBody)
+    private HttpRequestMessage CreateRequest(Uri address, bool keepsBody)
     {
         var request = new HttpRequestMessage(keepsBody ? new HttpMethod(Method) : HttpMethod.Get, address);
         if (Body != null && keepsBody)
@@ -96,7 +96,7 @@ public sealed partial class WebCall
     private async Task<WebResult> ReadOwnFile(CancellationToken limit)
     {
         var path = Path.GetFullPath(new Uri(Address).LocalPath);
-        if (!Host.Current.Platform.Folders.HoldContent(path))
+        if (!Host.Current.Platform.Folders.IsContentPath(path))
             throw new IOException("Only the app's own files can be read.");
         if (!File.Exists(path))
             throw new IOException("There is no such file.");

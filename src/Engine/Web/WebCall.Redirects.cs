@@ -27,7 +27,7 @@ public sealed partial class WebCall
         var keepsBody = true;
         for (var hops = 0; hops <= MaxRedirects; hops++)
         {
-            using var request = MakeRequest(address, keepsBody);
+            using var request = CreateRequest(address, keepsBody);
             if (address.Authority != first.Authority)
                 RemoveCredentials(request);
             using var response = await web.Send(request, limit);

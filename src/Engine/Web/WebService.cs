@@ -11,7 +11,7 @@ public sealed class WebService : IHostService
     private static readonly TimeSpan QuitTimeout = TimeSpan.FromSeconds(2);
 
     private readonly HttpClient network = new(Host.Current.Platform.Web) { Timeout = Timeout.InfiniteTimeSpan };
-    private (string Start, Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>> Answer)[] servers = [];
+    private (string Prefix, Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>> Handler)[] servers = [];
 
     /// <summary>The host names that are routed to a local server.</summary>
     public AddressTable LocalAddresses { get; } = new();
@@ -23,11 +23,11 @@ public sealed class WebService : IHostService
     /// Registers a handler for addresses with a prefix, in place of a real server. It runs on a worker thread. The longest matching prefix
     /// wins.
     /// </summary>
-    public void Serve(string addressStart, Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>> answer) =>
+    public void Serve(string addressPrefix, Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>> handler) =>
         servers = servers
-            .Where(server => server.Start != addressStart)
-            .Append((Start: addressStart, Answer: answer))
-            .OrderByDescending(server => server.Start.Length)
+            .Where(server => server.Prefix != addressPrefix)
+            .Append((Prefix: addressPrefix, Handler: handler))
+            .OrderByDescending(server => server.Prefix.Length)
             .ToArray();
 
     void IHostService.OnClosed()
@@ -42,9 +42,9 @@ public sealed class WebService : IHostService
     internal Task<HttpResponseMessage> Send(HttpRequestMessage request, CancellationToken cancel)
     {
         var address = request.RequestUri!.AbsoluteUri;
-        var server = servers.FirstOrDefault(s => address.StartsWith(s.Start, StringComparison.OrdinalIgnoreCase));
-        if (server.Answer != null)
-            return server.Answer(request, cancel);
+        var server = servers.FirstOrDefault(s => address.StartsWith(s.Prefix, StringComparison.OrdinalIgnoreCase));
+        if (server.Handler != null)
+            return server.Handler(request, cancel);
         return LocalAddresses.Contains(request.RequestUri)
             ? LocalAddresses.Send(request, cancel)
             : network.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel);

@@ -19,7 +19,7 @@ public sealed partial class FXManager : Component
     public Template? confetti;
     public Template? waterSplash;
 
-    public static FXManager? instance => SceneSingle<FXManager>.Current;
+    public static FXManager? instance => SceneSingleton<FXManager>.Current;
 
     public static void MakeCoinExplosion(Vector3 position)
     {
@@ -54,7 +54,7 @@ public sealed partial class FXManager : Component
     /// <param name="position">The splash position; its y is replaced by the water level.</param>
     public static void MakeWaterSplash(Vector3 position) => MakeFor(5, instance?.waterSplash, position with { Y = -0.035f });
 
-    protected override void OnCreated() => SceneSingle<FXManager>.Current = this;
+    protected override void OnCreated() => SceneSingleton<FXManager>.Current = this;
 
     private static SceneObject? Make(Template? template, Vector3 position, Action<SceneObject>? setup = null) =>
         template?.Build(

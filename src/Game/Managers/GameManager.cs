@@ -11,7 +11,7 @@ public sealed class GameManager : Component
     public bool isFollowerActive;
     public Template? follower;
 
-    public static GameManager? instance => SceneSingle<GameManager>.Current;
+    public static GameManager? instance => SceneSingleton<GameManager>.Current;
 
     /// <summary>Whether a raft mini-game runs; boosts, loot animals and sharks wait for its end.</summary>
     public static bool isMinigameActive
@@ -60,7 +60,7 @@ public sealed class GameManager : Component
 
     protected override void OnCreated()
     {
-        SceneSingle<GameManager>.Current = this;
+        SceneSingleton<GameManager>.Current = this;
         Clock.TargetRate = RulesPerSecond;
         if (isFollowerActive)
             follower?.Build();

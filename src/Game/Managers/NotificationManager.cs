@@ -10,7 +10,7 @@ public sealed class NotificationManager : Component
 
     private bool isAway;
 
-    public static NotificationManager? instance => SceneSingle<NotificationManager>.Current;
+    public static NotificationManager? instance => SceneSingleton<NotificationManager>.Current;
 
     public void QueueNotification(TimeSpan delay, string title, string msg, string id)
     {
@@ -18,7 +18,7 @@ public sealed class NotificationManager : Component
         Notifications.Schedule(new Notification(id, title, msg, Clock.Now + delay) { SmallIcon = "small_icon", LargeIcon = "large_icon" });
     }
 
-    protected override void OnCreated() => SceneSingle<NotificationManager>.Current = this;
+    protected override void OnCreated() => SceneSingleton<NotificationManager>.Current = this;
 
     protected override void OnStarted() => ComeBack();
 

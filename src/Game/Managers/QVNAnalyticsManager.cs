@@ -11,7 +11,7 @@ public sealed class QVNAnalyticsManager : Component
 
     public static void TrackEvent(string evt, Dictionary<string, object>? data = null) => SDKManager.Analytics.LogEvent(evt, data);
 
-    protected override void OnCreated() => Scenes.Keep(Object);
+    protected override void OnCreated() => Scenes.KeepAcrossScenes(Object);
 
     protected override void OnStarted()
     {

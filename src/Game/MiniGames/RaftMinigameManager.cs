@@ -14,7 +14,7 @@ public sealed class RaftMinigameManager : Component
 
     public RaftMinigame? activeMinigame;
 
-    public static RaftMinigameManager? instance => SceneSingle<RaftMinigameManager>.Current;
+    public static RaftMinigameManager? instance => SceneSingleton<RaftMinigameManager>.Current;
 
     /// <summary>Raised at every start request, also one that is then refused.</summary>
     public static EventList onMinigameStarted => started.Value;
@@ -72,7 +72,7 @@ public sealed class RaftMinigameManager : Component
         ApplyRemoteSwitch(minigame);
     }
 
-    protected override void OnCreated() => SceneSingle<RaftMinigameManager>.Current = this;
+    protected override void OnCreated() => SceneSingleton<RaftMinigameManager>.Current = this;
 
     protected override void OnStarted() => minigames.ForEach(ApplyRemoteSwitch);
 

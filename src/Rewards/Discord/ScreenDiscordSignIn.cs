@@ -29,7 +29,7 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
 
     private string copyCaption = "";
 
-    public static ScreenDiscordSignIn? instance => SceneSingle<ScreenDiscordSignIn>.Current;
+    public static ScreenDiscordSignIn? instance => SceneSingleton<ScreenDiscordSignIn>.Current;
 
     /// <summary>Whether the invite link was opened. If so, the screen reopens when the player returns to the game.</summary>
     public static bool wentToDiscord
@@ -79,7 +79,7 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
 
     protected override void OnCreated()
     {
-        SceneSingle<ScreenDiscordSignIn>.Current = this;
+        SceneSingleton<ScreenDiscordSignIn>.Current = this;
         base.OnCreated();
         copyCaption = copyText.Text;
         Verifybutton.Clicked.Add(OnClickSignIn);

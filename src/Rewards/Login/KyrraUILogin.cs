@@ -41,7 +41,7 @@ public sealed partial class KyrraUILogin : BaseUIScreen
         LOGIN = 1,
     }
 
-    public static KyrraUILogin? instance => SceneSingle<KyrraUILogin>.Current;
+    public static KyrraUILogin? instance => SceneSingleton<KyrraUILogin>.Current;
 
     public override void Show(bool instant)
     {
@@ -109,7 +109,7 @@ public sealed partial class KyrraUILogin : BaseUIScreen
 
     protected override void OnCreated()
     {
-        SceneSingle<KyrraUILogin>.Current = this;
+        SceneSingleton<KyrraUILogin>.Current = this;
         base.OnCreated();
         kyrraLoginButton.button.Clicked.Add(ShowEmailScreen);
         emailInput.Submitted.Add(_ => OnClickGetPasscode());

@@ -27,7 +27,7 @@ public sealed class KyrraUIAvatar : ServerDataListener<User>
         remove => loaded.Value -= value;
     }
 
-    public static KyrraUIAvatar? instance => SceneSingle<KyrraUIAvatar>.Current;
+    public static KyrraUIAvatar? instance => SceneSingleton<KyrraUIAvatar>.Current;
 
     public static void PlayAnim(CharacterAnimationStates state)
     {
@@ -81,7 +81,7 @@ public sealed class KyrraUIAvatar : ServerDataListener<User>
     {
         PlayerAPI.onFailedLogin += OnFailedLogin;
         base.OnCreated();
-        SceneSingle<KyrraUIAvatar>.Current = this;
+        SceneSingleton<KyrraUIAvatar>.Current = this;
     }
 
     protected override void OnStarted()

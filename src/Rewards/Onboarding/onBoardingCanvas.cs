@@ -7,7 +7,7 @@ public sealed class onBoardingCanvas : BaseUIScreen
 
     private KyryTextAlign? current;
 
-    public static onBoardingCanvas? instance => SceneSingle<onBoardingCanvas>.Current;
+    public static onBoardingCanvas? instance => SceneSingleton<onBoardingCanvas>.Current;
 
     public void Show(OnboardingStep step)
     {
@@ -23,7 +23,7 @@ public sealed class onBoardingCanvas : BaseUIScreen
 
     protected override void OnCreated()
     {
-        SceneSingle<onBoardingCanvas>.Current = this;
+        SceneSingleton<onBoardingCanvas>.Current = this;
         base.OnCreated();
         alignments.ForEach(static textAlign => textAlign.Idle());
     }

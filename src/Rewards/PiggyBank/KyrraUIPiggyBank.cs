@@ -39,7 +39,7 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
     /// <summary>The number of pages left, including the visible one.</summary>
     private int rewardIndex;
 
-    public static KyrraUIPiggyBank? instance => SceneSingle<KyrraUIPiggyBank>.Current;
+    public static KyrraUIPiggyBank? instance => SceneSingleton<KyrraUIPiggyBank>.Current;
 
     public override void Show(bool instant)
     {
@@ -129,7 +129,7 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
 
     protected override void OnCreated()
     {
-        SceneSingle<KyrraUIPiggyBank>.Current = this;
+        SceneSingleton<KyrraUIPiggyBank>.Current = this;
         base.OnCreated();
     }
 

@@ -112,6 +112,6 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
 
     private sealed record Subscription(Delegate? Listener, Action<bool, JsonNode> Run)
     {
-        public bool IsOrphan => Listener != null && Lifetime.IsOrphan(Listener);
+        public bool IsOrphan => Listener != null && Lifetime.IsTargetDestroyed(Listener);
     }
 }

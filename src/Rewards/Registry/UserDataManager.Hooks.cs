@@ -18,7 +18,7 @@ public static partial class UserDataManager
     /// <summary>Calls an action every second once <see cref="RefreshAll"/> has started the timer.</summary>
     public static void ListenForClock(Action onClock)
     {
-        state.Value.OnClock.RemoveAll(Lifetime.IsOrphan);
+        state.Value.OnClock.RemoveAll(Lifetime.IsTargetDestroyed);
         state.Value.OnClock.Add(onClock);
     }
 

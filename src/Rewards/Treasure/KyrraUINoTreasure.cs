@@ -5,13 +5,13 @@ public sealed class KyrraUINoTreasure : BaseUIScreen
 {
     public Button gotItButton = null!;
 
-    public static KyrraUINoTreasure? instance => SceneSingle<KyrraUINoTreasure>.Current;
+    public static KyrraUINoTreasure? instance => SceneSingleton<KyrraUINoTreasure>.Current;
 
     public void OnClickGotIt() => Hide(true);
 
     protected override void OnCreated()
     {
-        SceneSingle<KyrraUINoTreasure>.Current = this;
+        SceneSingleton<KyrraUINoTreasure>.Current = this;
         gotItButton.Clicked.Add(OnClickGotIt);
         base.OnCreated();
     }

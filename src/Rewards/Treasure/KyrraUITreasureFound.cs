@@ -17,7 +17,7 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
     /// <summary>Incremented by every <see cref="Show"/>, so that callbacks scheduled by an earlier one can be ignored.</summary>
     private int showId;
 
-    public static KyrraUITreasureFound? instance => SceneSingle<KyrraUITreasureFound>.Current;
+    public static KyrraUITreasureFound? instance => SceneSingleton<KyrraUITreasureFound>.Current;
 
     public override void Show(bool instant)
     {
@@ -65,7 +65,7 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
 
     protected override void OnCreated()
     {
-        SceneSingle<KyrraUITreasureFound>.Current = this;
+        SceneSingleton<KyrraUITreasureFound>.Current = this;
         getRewardsButton.Clicked.Add(OnClickGetRewards);
         base.OnCreated();
     }

@@ -27,7 +27,7 @@ public sealed class KyrraUITreasureRewards : BaseUIScreen
     /// <summary>The number of pages left, including the visible one.</summary>
     private int rewardIndex;
 
-    public static KyrraUITreasureRewards? instance => SceneSingle<KyrraUITreasureRewards>.Current;
+    public static KyrraUITreasureRewards? instance => SceneSingleton<KyrraUITreasureRewards>.Current;
 
     public override void Show(bool instant)
     {
@@ -71,7 +71,7 @@ public sealed class KyrraUITreasureRewards : BaseUIScreen
 
     protected override void OnCreated()
     {
-        SceneSingle<KyrraUITreasureRewards>.Current = this;
+        SceneSingleton<KyrraUITreasureRewards>.Current = this;
         base.OnCreated();
     }
 }

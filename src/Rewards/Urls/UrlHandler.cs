@@ -5,7 +5,7 @@ public sealed class UrlHandler : Component
 
     public InternalURLFunction[] internalFunctions = [];
 
-    public static UrlHandler? Instance => SceneSingle<UrlHandler>.Find();
+    public static UrlHandler? Instance => SceneSingleton<UrlHandler>.Find();
 
     public static void HandleUrl(string url)
     {

@@ -16,7 +16,7 @@ internal static class NativeResults
 
     public static JsonNode StringArray(IEnumerable<string> texts) => JsonNode.NewArray(texts.Select(text => (JsonNode?)text));
 
-    public static void Send(this NativeListener listener, JsonNode result) => listener.Answer("OnResult", result.ToString());
+    public static void Send(this NativeListener listener, JsonNode result) => listener.InvokeCallback("OnResult", result.ToString());
 
     public static void SendAfter(this NativeListener listener, double seconds, JsonNode result) =>
         NativeReply.After(seconds, () => listener.Send(result));

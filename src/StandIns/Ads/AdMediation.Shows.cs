@@ -61,7 +61,7 @@ public sealed partial class AdMediation
         ad.Clicked += () => RunAfter(0, () => SendEvent(format, "clicked", info));
         ad.Closed += () => RunAfter(0, () => SendEvent(format, "hidden", info));
         if (ad.IsRewarded)
-            ad.Watched += () => listener?.Answer("OnReward", format, info.AdUnitId, "Reward", info);
+            ad.Watched += () => listener?.InvokeCallback("OnReward", format, info.AdUnitId, "Reward", info);
         if (!Guard.Run(() => FullscreenView(ad), "The view of an ad"))
         {
             SendEvent(format, "displayFailed", info);

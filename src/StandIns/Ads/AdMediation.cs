@@ -65,7 +65,7 @@ public sealed partial class AdMediation
             () =>
             {
                 IsInitialized = true;
-                listener.Answer("OnInitialized");
+                listener.InvokeCallback("OnInitialized");
                 pendingLoads.ForEach(load => load());
                 pendingLoads.Clear();
             }
@@ -107,7 +107,7 @@ public sealed partial class AdMediation
                 loading.Remove(unit);
                 if (!phone.Settings.network.isReachable || !SettingsOf(format).fills || unit.Length == 0)
                 {
-                    listener?.Answer("OnLoadFailed", format, unit, new AdError(204, "No fill"));
+                    listener?.InvokeCallback("OnLoadFailed", format, unit, new AdError(204, "No fill"));
                     return;
                 }
 
@@ -132,5 +132,5 @@ public sealed partial class AdMediation
         };
 
     private void SendEvent(string format, string eventName, AdInfo info) =>
-        listener?.Answer("OnAdEvent", format, eventName, info.AdUnitId, info);
+        listener?.InvokeCallback("OnAdEvent", format, eventName, info.AdUnitId, info);
 }

@@ -27,7 +27,7 @@ public sealed class MobileAds
             () =>
             {
                 IsInitialized = true;
-                listener.Answer(Completed, null, null);
+                listener.InvokeCallback(Completed, null, null);
             }
         );
 
@@ -37,14 +37,14 @@ public sealed class MobileAds
         var settings = phone.Settings.ads.appOpen;
         var hasAd = phone.Settings.network.isReachable && settings.fills && unitId.Length > 0;
         var ad = hasAd ? new MobileAppOpenAd(phone, unitId, settings.revenue) : null;
-        NativeReply.After(settings.loadSeconds, () => listener.Answer(Completed, ad, ad == null ? "No fill" : null));
+        NativeReply.After(settings.loadSeconds, () => listener.InvokeCallback(Completed, ad, ad == null ? "No fill" : null));
     }
 
     public void OpenAdInspector(NativeListener listener)
     {
         if (!IsInitialized)
         {
-            NativeReply.After(0, () => listener.Answer(Completed, null, "the SDK not being initialized"));
+            NativeReply.After(0, () => listener.InvokeCallback(Completed, null, "the SDK not being initialized"));
             return;
         }
 
@@ -55,7 +55,10 @@ public sealed class MobileAds
             ("App-open ads", phone.Settings.ads.appOpen.fills ? "Fill" : "No fill"),
         ];
         phone.Ads.SheetView(
-            new InfoSheet("Ad Inspector", rows) { Closed = () => NativeReply.After(0, () => listener.Answer(Completed, null, null)) }
+            new InfoSheet("Ad Inspector", rows)
+            {
+                Closed = () => NativeReply.After(0, () => listener.InvokeCallback(Completed, null, null)),
+            }
         );
     }
 }

@@ -24,7 +24,7 @@ public sealed class MobileAppOpenAd(Phone phone, string unitId, double revenue)
         if (isOpen)
             _ = Play(ad);
         else
-            NativeReply.After(0, () => listener?.Answer("OnFailed", "The ad could not be shown."));
+            NativeReply.After(0, () => listener?.InvokeCallback("OnFailed", "The ad could not be shown."));
     }
 
     private async Task Play(FullscreenAd ad)
@@ -32,9 +32,9 @@ public sealed class MobileAppOpenAd(Phone phone, string unitId, double revenue)
         AdMediation.RunAfter(FullscreenAd.DurationSeconds, ad.EndCountdown);
         await Background.Run(() =>
         {
-            listener?.Answer("OnOpened");
-            listener?.Answer("OnImpression");
-            listener?.Answer("OnPaid", (long)Math.Round(revenue * 1e6));
+            listener?.InvokeCallback("OnOpened");
+            listener?.InvokeCallback("OnImpression");
+            listener?.InvokeCallback("OnPaid", (long)Math.Round(revenue * 1e6));
         });
         // Checked after the opening callbacks, so that an ad closed at once is not reported as closed before it opened.
         if (ad.IsClosed)
@@ -43,5 +43,5 @@ public sealed class MobileAppOpenAd(Phone phone, string unitId, double revenue)
             ad.Closed += ReportClosed;
     }
 
-    private void ReportClosed() => NativeReply.After(0, () => listener?.Answer("OnClosed"));
+    private void ReportClosed() => NativeReply.After(0, () => listener?.InvokeCallback("OnClosed"));
 }

@@ -51,7 +51,7 @@ public sealed class ConsentPlatform
         var error = phone.Settings.consent.error;
         if (error.Length > 0)
         {
-            NativeReply.After(0, () => listener.Answer("ResponseFailed", error));
+            NativeReply.After(0, () => listener.InvokeCallback("ResponseFailed", error));
             return;
         }
 
@@ -89,7 +89,7 @@ public sealed class ConsentPlatform
             })
         );
         var text = answer.ToString();
-        NativeReply.After(0, () => listener.Answer("ResponseReceived", text));
+        NativeReply.After(0, () => listener.InvokeCallback("ResponseReceived", text));
     }
 
     private void AnswerFromSettings(ConsentDialog dialog)

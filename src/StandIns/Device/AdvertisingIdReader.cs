@@ -29,7 +29,7 @@ public sealed class AdvertisingIdReader
         NativeReply.After(
             settings.delaySeconds,
             () =>
-                listener.Answer(
+                listener.InvokeCallback(
                     "AdvertisingIdInfoReceived",
                     settings.limitsTracking,
                     settings.limitsTracking ? ZeroId : storage.AdvertisingId,

@@ -21,6 +21,6 @@ public sealed class IntegrityService
         var token = phone.Settings.integrity.givesEmptyToken
             ? ""
             : Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(storage.InstallationId), Encoding.UTF8.GetBytes(text)));
-        NativeReply.After(0, () => listener.Answer("OnToken", token));
+        NativeReply.After(0, () => listener.InvokeCallback("OnToken", token));
     }
 }

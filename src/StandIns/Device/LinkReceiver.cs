@@ -19,6 +19,6 @@ public sealed partial class LinkReceiver(Activity activity)
     {
         Activity.Intent = new Intent("android.intent.action.VIEW", link);
         if (listener is { } target)
-            NativeReply.After(0, () => target.Answer("OnNewIntentReceived"));
+            NativeReply.After(0, () => target.InvokeCallback("OnNewIntentReceived"));
     }
 }

@@ -109,6 +109,6 @@ public sealed class RemoteValueServer : IHostService
     private void NotifyListener(float delay, string method, params object?[] arguments)
     {
         if (listener is { } target)
-            NativeReply.After(delay, () => target.Answer(method, arguments));
+            NativeReply.After(delay, () => target.InvokeCallback(method, arguments));
     }
 }

@@ -38,7 +38,7 @@ public sealed class AnalyticsRecorder
     public void GetAppInstanceId()
     {
         if (listener is { } target)
-            NativeReply.After(0, () => target.Answer("AppInstanceIdReceived", storage.AppInstanceId));
+            NativeReply.After(0, () => target.InvokeCallback("AppInstanceIdReceived", storage.AppInstanceId));
     }
 
     public void LogEvent(string name) => Record(name, null);

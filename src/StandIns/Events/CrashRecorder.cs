@@ -37,7 +37,7 @@ public sealed class CrashRecorder
     internal void ReportCrash(string error)
     {
         Record("crash", error);
-        Host.Current.AskToQuit();
+        Host.Current.RequestQuit();
     }
 
     private void Record(string name, string text)

@@ -33,7 +33,7 @@ internal sealed class WebViewEvents
         lock (queueLock)
         {
             while (listener != null && pendingEvents.TryDequeue(out var next))
-                listener.Answer("OnAdEventReceived", next.AdId, next.EventId, next.Data);
+                listener.InvokeCallback("OnAdEventReceived", next.AdId, next.EventId, next.Data);
         }
     }
 }

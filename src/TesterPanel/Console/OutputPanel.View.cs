@@ -96,7 +96,7 @@ public sealed partial class OutputPanel
     {
         hiddenParent = new SceneObject("TesterGUI Console");
         hiddenParent.SetActive(false);
-        Scenes.Keep(hiddenParent);
+        Scenes.KeepAcrossScenes(hiddenParent);
         TesterGUIDocumentHandler.Instance.DocumentHiding += DetachFromDocument;
 
         listView = Make<VirtualList>("Console rows").High(0).Growing().WithClass(UIStyles.outputPanel);

@@ -118,7 +118,7 @@ public sealed class TesterGUIDocumentHandler : Component
     private static TesterGUIDocumentHandler Create()
     {
         var host = new SceneObject(TesterGUIHostObjectName);
-        Scenes.Keep(host);
+        Scenes.KeepAcrossScenes(host);
         return host.Add<TesterGUIDocumentHandler>();
     }
 

@@ -84,7 +84,7 @@ public sealed partial class FpsGraphDisplayer
     private void BuildElements()
     {
         canvas = Make<Canvas>("TesterGUI FPS Graph");
-        Scenes.Keep(canvas.Object);
+        Scenes.KeepAcrossScenes(canvas.Object);
         // Anchored children of a column ignore the safe area, so positions on this canvas are window pixels.
         canvas.FixedScale = 1;
         canvas.Arrange = Arrangement.Column;

@@ -33,12 +33,12 @@ public sealed class SoundFileTests
     [Fact]
     public void Packed_samples_stay_close_to_the_sound()
     {
-        var packer = new AdpcmSamples(0, 0);
-        var unpacker = new AdpcmSamples(0, 0);
+        var packer = new AdpcmCodec(0, 0);
+        var unpacker = new AdpcmCodec(0, 0);
         for (var i = 0; i < 2000; i++)
         {
             var wanted = (short)(8000 * Math.Sin(i * 0.05));
-            var heard = unpacker.Unpack(packer.Pack(wanted));
+            var heard = unpacker.Decode(packer.Encode(wanted));
             if (i > 50)
                 Assert.InRange(heard - wanted, -150, 150);
         }

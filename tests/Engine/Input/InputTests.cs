@@ -42,7 +42,7 @@ public sealed class InputTests : IDisposable
         app.Step();
         Assert.Equal(new Touch(0, TouchPhase.Moved, There, There - Here), Touches.At(0));
         app.Step();
-        Assert.Equal(new Touch(0, TouchPhase.Resting, There, Vector2.Zero), Touches.At(0));
+        Assert.Equal(new Touch(0, TouchPhase.Stationary, There, Vector2.Zero), Touches.At(0));
         app.Release(There);
         app.Step();
         Assert.Equal(TouchPhase.Ended, Touches.At(0).Phase);
@@ -59,7 +59,7 @@ public sealed class InputTests : IDisposable
         app.MoveTo(There + Vector2.UnitX, finger: 1);
         app.Step();
         Assert.Equal(2, Touches.Count);
-        Assert.Equal(TouchPhase.Resting, Touches.At(0).Phase);
+        Assert.Equal(TouchPhase.Stationary, Touches.At(0).Phase);
         Assert.Equal(new Touch(1, TouchPhase.Moved, There + Vector2.UnitX, Vector2.UnitX), Touches.At(1));
         Assert.Equal(Here, Pointer.Position);
         app.Release(Here);

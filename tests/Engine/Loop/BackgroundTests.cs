@@ -92,7 +92,7 @@ public sealed class BackgroundTests : IDisposable
         app.Window.IsMinimised = true;
         app.Step(2);
         if (byItself)
-            app.Host.AskToQuit();
+            app.Host.RequestQuit();
         else
             app.Window.WantsToClose = true;
         app.Step();

@@ -47,7 +47,7 @@ public sealed class ClockTests : IDisposable
         Assert.True(steps == counter.Frames, $"{display}: {counter.Frames} steps");
         Assert.Equal(gameTime, Clock.Time - time, 1e-4);
         Assert.Equal(pictures * secondsEach, Clock.Realtime - real, 1e-4);
-        Assert.InRange(counter.LongestDelta, 0.03f, FrameClock.LongestDelta);
+        Assert.InRange(counter.LongestDelta, 0.03f, FrameClock.MaxDelta);
     }
 
     [Theory]

@@ -38,7 +38,7 @@ public sealed class NativeBridgeTests : IDisposable
     public void A_listener_is_answered_on_the_native_sides_thread()
     {
         var listener = new Listener();
-        Background.Run(() => listener.Answer("onReceived", true, "id"));
+        Background.Run(() => listener.InvokeCallback("onReceived", true, "id"));
         app.Step();
         Assert.Equal("True id", listener.Heard);
         Assert.False(listener.WasMain);

@@ -148,7 +148,7 @@ public sealed class LifeCycleTests : IDisposable
             }
         );
         var kept = Make("kept");
-        Scenes.Keep(kept);
+        Scenes.KeepAcrossScenes(kept);
         Make("old");
         app.Step();
         Recorder.Take();

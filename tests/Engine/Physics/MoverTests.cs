@@ -94,7 +94,7 @@ public sealed class MoverTests : IDisposable
         Box("wall", new Vector3(3, 2, 0), new Vector3(1, 4, 10));
         var table = Box("table", new Vector3(0, 0.5f, 0), new Vector3(5, 1, 5));
         var thrown = Box("crate", new Vector3(0, 3, 0), new Vector3(0.5f));
-        var body = thrown.Add<FreeBody>(b => b.Spin = new Vector3(3, 1, 2));
+        var body = thrown.Add<FreeBody>(b => b.AngularVelocity = new Vector3(3, 1, 2));
         body.Push(new Vector3(3, 2, 0));
         Assert.True(app.RunUntil(() => body.IsResting, 10));
         var place = thrown.Transform.Position;

@@ -40,7 +40,7 @@ public sealed class RigidBodyTests : IDisposable
         var log = cube.Object.Add<ContactSteps>();
         app.Run(4);
         cube.Push(new Vector3(0, 4, 0));
-        cube.Spin = new Vector3(0, 0, 4);
+        cube.AngularVelocity = new Vector3(0, 0, 4);
         app.Run(0.7);
         Assert.True(cube.Transform.Up.Y < -0.7f, $"{cube.Transform.Up}");
         Assert.Equal(["enter", "stay", "leave"], log.Steps);

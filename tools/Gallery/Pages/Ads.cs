@@ -21,7 +21,7 @@ public static class Ads
     {
         Scenes.Load(SceneCatalog.First);
         var strip = TestBanner.Build();
-        Scenes.Keep(strip.Object);
+        Scenes.KeepAcrossScenes(strip.Object);
         strip.Present(isShown: true, number: 1);
     }
 

@@ -116,7 +116,7 @@ public static class BuildingBlocks
             var (place, heading) = Way.GetPositionAndDirection((float)(Clock.Time * 2 % Way.totalLength));
             Transform.Position = place;
             // Fish look to their left.
-            Transform.Rotation = Angles.Looking(heading, Vector3.UnitY) * Angles.Yaw(90);
+            Transform.Rotation = Angles.LookRotation(heading, Vector3.UnitY) * Angles.Yaw(90);
         }
     }
 

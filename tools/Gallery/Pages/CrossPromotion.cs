@@ -69,7 +69,7 @@ public static class CrossPromotion
     {
         Scenes.Load(SceneCatalog.First);
         var runner = new SceneObject("Gallery Page");
-        Scenes.Keep(runner);
+        Scenes.KeepAcrossScenes(runner);
         runner.Add<Runner>().StartRoutine(Run());
 
         IEnumerator Run()

@@ -66,7 +66,7 @@ internal static class DressedFigure
                     {
                         var beat = MathF.Abs(MathF.Sin(time * MathF.PI));
                         rig["Body"].Squash(1 + (0.08f * beat));
-                        rig["Head"].Move(0, height * beat, 0).Turn(lean, 0, 6 * MathF.Sin(time * MathF.Tau));
+                        rig["Head"].Move(0, height * beat, 0).Rotate(lean, 0, 6 * MathF.Sin(time * MathF.Tau));
                     },
                     loops: true
                 )

@@ -13,7 +13,7 @@ internal sealed class GestureHint : Component
         State(Gesture.Hold, 1.8f, static (rig, time) => Press(rig, Ease(time, 0, 0.15f) - Ease(time, 0.9f, 1))),
         State(Gesture.SwipeRight, 1.2f, static (rig, time) => Stroke(rig, time, new Vector2(420, 0))),
         State(Gesture.FlickUp, 0.9f, static (rig, time) => Stroke(rig, time, new Vector2(0, 300))),
-        State(Gesture.SideToSide, 1.4f, static (rig, time) => rig["Hand"].Move(220 * Wave(time), 0).Turn(0, 0, -12 * Wave(time)))
+        State(Gesture.SideToSide, 1.4f, static (rig, time) => rig["Hand"].Move(220 * Wave(time), 0).Rotate(0, 0, -12 * Wave(time)))
     )
     {
         IsUnscaled = true,

@@ -20,11 +20,11 @@ public static class SharkStates
         var torn = MathF.Sin((time - Shut) * 42) * Bump(time, Shut, 0.86f);
         rig[PartNames.Body]
             .Move(0, 0.25f * drawn, (0.42f * struck) - (0.12f * drawn))
-            .Turn((36 * struck) - (16 * drawn), 9 * torn, 5 * torn)
+            .Rotate((36 * struck) - (16 * drawn), 9 * torn, 5 * torn)
             .Squash(1 + (0.08f * drawn) - (0.1f * Bump(time, Shut - 0.05f, Shut + 0.16f)));
-        rig[PartNames.Head].Turn((16 * struck) - (20 * drawn), 12 * torn, 0);
-        rig[PartNames.HandRight].Turn(-30 * struck, 0, 40 + (30 * drawn));
-        rig[PartNames.HandLeft].Turn(-30 * struck, 0, -40 - (30 * drawn));
-        rig[PartNames.Tail].Turn(20 * Wave(time * 2), 0, 0);
+        rig[PartNames.Head].Rotate((16 * struck) - (20 * drawn), 12 * torn, 0);
+        rig[PartNames.HandRight].Rotate(-30 * struck, 0, 40 + (30 * drawn));
+        rig[PartNames.HandLeft].Rotate(-30 * struck, 0, -40 - (30 * drawn));
+        rig[PartNames.Tail].Rotate(20 * Wave(time * 2), 0, 0);
     }
 }

@@ -33,7 +33,7 @@ public static class ShopStates
     private static void Hop(Rig rig, float time)
     {
         var hop = MathF.Sin(time * MathF.PI);
-        rig["Picture"].Scale(1 + (0.22f * hop)).Turn(0, 0, 9 * MathF.Sin(time * MathF.Tau) * (1 - time));
+        rig["Picture"].Scale(1 + (0.22f * hop)).Rotate(0, 0, 9 * MathF.Sin(time * MathF.Tau) * (1 - time));
         rig["Level"].Scale(1 + (0.3f * hop));
     }
 
@@ -41,6 +41,6 @@ public static class ShopStates
     {
         var hop = MathF.Sin(MathF.Min(1, time * 2) * MathF.PI);
         rig.Self.Scale(1 + (0.07f * hop));
-        rig["Shine"].Move(Way * time, 0).Turn(0, 0, -20);
+        rig["Shine"].Move(Way * time, 0).Rotate(0, 0, -20);
     }
 }

@@ -12,7 +12,7 @@ public static class TravelStates
     private static void Sail(Rig rig, float time)
     {
         var (rise, roll) = MathF.SinCos(time * MathF.Tau);
-        rig["Boat"].Move(12 * roll, 26 * rise).Turn(0, 0, 7 * roll);
+        rig["Boat"].Move(12 * roll, 26 * rise).Rotate(0, 0, 7 * roll);
         rig["Far"].Move(-Step * time, 8 * roll);
         rig["Middle"].Move(-Step * 2 * time % Step, 10 * rise);
         rig["Near"].Move(-Step * 3 * time % Step, -12 * roll);

@@ -25,9 +25,9 @@ public static class VisitorStates
         var jump = Bump(time, 0.62f, 0.86f);
         Breathe(rig, time);
         Motion.Hop(rig, 0.45f * jump);
-        rig[PartNames.Head].Turn(0, 28 * Wave(Math.Clamp(time / 0.55f, 0, 1)), 0);
+        rig[PartNames.Head].Rotate(0, 28 * Wave(Math.Clamp(time / 0.55f, 0, 1)), 0);
         Wings(rig, 95 * jump);
-        rig["Sack"].Move(0, 0.16f * Bump(time, 0.7f, 0.95f)).Turn(0, 0, 8 * Wave(time * 4));
+        rig["Sack"].Move(0, 0.16f * Bump(time, 0.7f, 0.95f)).Rotate(0, 0, 8 * Wave(time * 4));
     }
 
     private static void Leap(Rig rig, float time)
@@ -35,25 +35,25 @@ public static class VisitorStates
         var air = Bump(time, 0.12f, 0.88f);
         var landed = Bump(time, 0, 0.14f) + Bump(time, 0.86f, 1);
         Motion.Hop(rig, 0.6f * air);
-        rig[PartNames.Body].Turn(14 - (18 * air), 0, 7 * Wave(time)).Squash(1 + (0.1f * air) - (0.2f * landed));
+        rig[PartNames.Body].Rotate(14 - (18 * air), 0, 7 * Wave(time)).Squash(1 + (0.1f * air) - (0.2f * landed));
         Wings(rig, 110 * air);
-        rig["Sack"].Move(0, 0.2f * Bump(time, 0.35f, 1)).Turn(-16 * Bump(time, 0.2f, 1), 0, 12 * Wave(time));
+        rig["Sack"].Move(0, 0.2f * Bump(time, 0.35f, 1)).Rotate(-16 * Bump(time, 0.2f, 1), 0, 12 * Wave(time));
     }
 
     private static void Flap(Rig rig, float time)
     {
         var beat = Wave(time);
-        rig[PartNames.Body].Move(0, -0.12f * beat).Turn(18, 0, 0);
-        rig[PartNames.Head].Turn(-14, 0, 4 * beat);
+        rig[PartNames.Body].Move(0, -0.12f * beat).Rotate(18, 0, 0);
+        rig[PartNames.Head].Rotate(-14, 0, 4 * beat);
         Wings(rig, 80 + (55 * beat));
-        rig[PartNames.FootRight].Move(0, 0.1f, -0.2f).Turn(60, 0, 0);
-        rig[PartNames.FootLeft].Move(0, 0.1f, -0.2f).Turn(60, 0, 0);
-        rig["Sack"].Turn(12 * Wave(time - 0.2f), 0, 6 * beat);
+        rig[PartNames.FootRight].Move(0, 0.1f, -0.2f).Rotate(60, 0, 0);
+        rig[PartNames.FootLeft].Move(0, 0.1f, -0.2f).Rotate(60, 0, 0);
+        rig["Sack"].Rotate(12 * Wave(time - 0.2f), 0, 6 * beat);
     }
 
     private static void Wings(Rig rig, float raised)
     {
-        rig[PartNames.HandRight].Turn(0, 0, raised);
-        rig[PartNames.HandLeft].Turn(0, 0, -raised);
+        rig[PartNames.HandRight].Rotate(0, 0, raised);
+        rig[PartNames.HandLeft].Rotate(0, 0, -raised);
     }
 }

@@ -29,5 +29,5 @@ internal static class PrizeAnimations
     private static void Pop(Rig rig, float time) => rig["Window"].Scale(0.6f + (0.4f * Overshoot(time))).Fade(Math.Min(1, time * 4));
 
     private static void Rock(Rig rig, float time) =>
-        rig.Self.Move(0, 9 * MathF.Sin(time * MathF.Tau)).Turn(0, 0, 2.5f * MathF.Cos(time * MathF.Tau));
+        rig.Self.Move(0, 9 * MathF.Sin(time * MathF.Tau)).Rotate(0, 0, 2.5f * MathF.Cos(time * MathF.Tau));
 }

@@ -60,7 +60,7 @@ public static class Managers
         {
             manager.soundEvents = SoundTable.Load();
             if (Preferences.GetInt("sound_enabled", 1) == 0)
-                manager.audioMixerGroup.Set(Mixer.MasterVolume, Mixer.Silence);
+                manager.audioMixerGroup.Set(Mixer.MasterVolume, Mixer.SilenceDecibels);
         });
     }
 

@@ -57,11 +57,11 @@ internal sealed class Preloader : Component
 
     protected override void OnFrame()
     {
-        var start = Clock.Precise;
+        var start = Clock.PreciseSeconds;
         if (start < end + SecondsApart)
             return;
-        while (Clock.Precise <= start + SecondsPerFrame && work.TryDequeue(out var next))
+        while (Clock.PreciseSeconds <= start + SecondsPerFrame && work.TryDequeue(out var next))
             next();
-        end = Clock.Precise;
+        end = Clock.PreciseSeconds;
     }
 }

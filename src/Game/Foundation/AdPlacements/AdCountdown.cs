@@ -3,7 +3,7 @@ public sealed class AdCountdown : Component
 {
     public Label timer = null!;
 
-    public static AdCountdown? instance => SceneSingle<AdCountdown>.Current;
+    public static AdCountdown? instance => SceneSingleton<AdCountdown>.Current;
 
     /// <summary>Whether a countdown is running; it is hidden otherwise.</summary>
     public static bool isShowing => instance is { Object.ActiveSelf: true };
@@ -33,7 +33,7 @@ public sealed class AdCountdown : Component
 
     protected override void OnCreated()
     {
-        SceneSingle<AdCountdown>.Current = this;
+        SceneSingleton<AdCountdown>.Current = this;
         Object.SetActive(false);
     }
 }

@@ -25,7 +25,7 @@ public sealed class CameraFollow : Component
     private Vector3 velocity;
     private float lostFor;
 
-    public static CameraFollow? instance => SceneSingle<CameraFollow>.Current;
+    public static CameraFollow? instance => SceneSingleton<CameraFollow>.Current;
 
     /// <summary>Makes the player the target, including after the next <see cref="CancelOverride"/>.</summary>
     public static void ResetToPlayer() => instance?.Follow(Player.instance?.Transform, playerOffset, Vector3.Zero);
@@ -70,7 +70,7 @@ public sealed class CameraFollow : Component
     /// <summary>Moves the camera one smoothed step towards a target at the given position.</summary>
     public void Refresh(Vector3 targetPosition) => Refresh(targetPosition, Clock.Delta);
 
-    protected override void OnCreated() => SceneSingle<CameraFollow>.Current = this;
+    protected override void OnCreated() => SceneSingleton<CameraFollow>.Current = this;
 
     protected override void OnStarted()
     {
@@ -111,7 +111,7 @@ public sealed class CameraFollow : Component
         if (delta <= 0)
             return;
         Transform.Position = Damping.Step(Transform.Position, targetPosition + offset, ref velocity, delta * speed, delta);
-        var wanted = Angles.Looking(targetPosition + lookOffset - Transform.Position, Vector3.UnitY);
+        var wanted = Angles.LookRotation(targetPosition + lookOffset - Transform.Position, Vector3.UnitY);
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, wanted, Math.Min(1, delta * lookSpeed));
     }
 

@@ -10,6 +10,6 @@ public sealed class Billboard : Component
     protected override void OnLateFrame()
     {
         if (cam.IsAlive())
-            Transform.Rotation = Angles.Looking(cam.Forward, Vector3.UnitY);
+            Transform.Rotation = Angles.LookRotation(cam.Forward, Vector3.UnitY);
     }
 }

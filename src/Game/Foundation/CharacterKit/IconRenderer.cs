@@ -8,7 +8,7 @@ public sealed class IconRenderer : Component
     public Camera camera = null!;
     public Transform mount = null!;
 
-    public static IconRenderer? instance => SceneSingle<IconRenderer>.Current;
+    public static IconRenderer? instance => SceneSingleton<IconRenderer>.Current;
 
     private readonly Queue<(Template Template, Action<SceneObject>? Setup, Texture Picture)> waiting = [];
 
@@ -32,7 +32,7 @@ public sealed class IconRenderer : Component
         return new Sprite(picture) { Name = template.Name };
     }
 
-    protected override void OnCreated() => SceneSingle<IconRenderer>.Current = this;
+    protected override void OnCreated() => SceneSingleton<IconRenderer>.Current = this;
 
     protected override void OnFrame()
     {

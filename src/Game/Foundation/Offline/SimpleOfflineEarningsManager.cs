@@ -8,11 +8,11 @@ public sealed class SimpleOfflineEarningsManager : Component
     private SimpleOfflineEarnings offlineEarnings = null!;
     private bool completedFirstLaunch;
 
-    public static SimpleOfflineEarningsManager? instance => SceneSingle<SimpleOfflineEarningsManager>.Current;
+    public static SimpleOfflineEarningsManager? instance => SceneSingleton<SimpleOfflineEarningsManager>.Current;
 
     protected override void OnCreated()
     {
-        SceneSingle<SimpleOfflineEarningsManager>.Current = this;
+        SceneSingleton<SimpleOfflineEarningsManager>.Current = this;
         offlineEarnings = new SimpleOfflineEarnings(Object.Name, minOfflineTime, maxOfflineTime) { onOfflineEarnings = onOfflineEarnings };
     }
 

@@ -90,7 +90,7 @@ public sealed class RemoteParameters : Component
 
     protected override void OnCreated()
     {
-        Scenes.Keep(Object);
+        Scenes.KeepAcrossScenes(Object);
         if (SDKManager.RemoteConfig.isReady)
             LoadRemoteParameters();
         else

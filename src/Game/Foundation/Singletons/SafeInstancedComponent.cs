@@ -2,7 +2,7 @@
 public abstract class SafeInstancedComponent<T> : Component
     where T : SafeInstancedComponent<T>
 {
-    public static T? instance => SceneSingle<T>.Find();
+    public static T? instance => SceneSingleton<T>.Find();
 
-    protected override void OnCreated() => SceneSingle<T>.Current = (T)this;
+    protected override void OnCreated() => SceneSingleton<T>.Current = (T)this;
 }

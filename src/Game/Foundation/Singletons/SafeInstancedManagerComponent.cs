@@ -6,8 +6,8 @@ public abstract class SafeInstancedManagerComponent<T> : Component
 {
     public static T instance
     {
-        get => SceneSingle<T>.Current ??= Adopt() ?? Create();
-        set => SceneSingle<T>.Current = value;
+        get => SceneSingleton<T>.Current ??= Adopt() ?? Create();
+        set => SceneSingleton<T>.Current = value;
     }
 
     private static T? Adopt()
@@ -28,7 +28,7 @@ public abstract class SafeInstancedManagerComponent<T> : Component
     private static T Create()
     {
         var host = new SceneObject(typeof(T).Name);
-        Scenes.Keep(host);
+        Scenes.KeepAcrossScenes(host);
         return host.Add<T>();
     }
 }

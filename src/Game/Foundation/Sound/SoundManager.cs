@@ -13,7 +13,7 @@ public sealed partial class SoundManager : Component
     private readonly Dictionary<string, AudioClip> clipsByName = [];
     private long clickedIn = -1;
 
-    public static SoundManager? instance => SceneSingle<SoundManager>.Current;
+    public static SoundManager? instance => SceneSingleton<SoundManager>.Current;
 
     private static Vector3 Ear => (Camera.Main?.Transform ?? Player.instance?.Transform)?.Position ?? Vector3.Zero;
 
@@ -42,16 +42,17 @@ public sealed partial class SoundManager : Component
     }
 
     public static bool IsSoundEnabled() =>
-        instance?.audioMixerGroup.TryGet(Mixer.MasterVolume, out var volume) == true && volume > Mixer.Silence;
+        instance?.audioMixerGroup.TryGet(Mixer.MasterVolume, out var volume) == true && volume > Mixer.SilenceDecibels;
 
-    public static void ToggleSound(bool enabled) => instance?.audioMixerGroup.Set(Mixer.MasterVolume, enabled ? SoundOn : Mixer.Silence);
+    public static void ToggleSound(bool enabled) =>
+        instance?.audioMixerGroup.Set(Mixer.MasterVolume, enabled ? SoundOn : Mixer.SilenceDecibels);
 
     protected override void OnCreated()
     {
         // The manager survives scene loads, and a reloaded scene creates another, so destroy the old one.
         Scenes.Destroy(instance?.Object);
-        SceneSingle<SoundManager>.Current = this;
-        Scenes.Keep(Object);
+        SceneSingleton<SoundManager>.Current = this;
+        Scenes.KeepAcrossScenes(Object);
         Host.Current.Get<UiSystem>().ButtonClicked = static _ => PlaySound(SoundEventType.CLICK);
     }
 

@@ -16,13 +16,13 @@ public sealed class SimpleSwipeManager : Component
         HORIZONTAL = 1,
     }
 
-    public static SimpleSwipeManager? instance => SceneSingle<SimpleSwipeManager>.Current;
+    public static SimpleSwipeManager? instance => SceneSingleton<SimpleSwipeManager>.Current;
 
     public static EventList<float> onSwipe => swiped.Value;
 
     public static void ResetSwipe() => instance?.track.Begin();
 
-    protected override void OnCreated() => SceneSingle<SimpleSwipeManager>.Current = this;
+    protected override void OnCreated() => SceneSingleton<SimpleSwipeManager>.Current = this;
 
     protected override void OnFrame()
     {

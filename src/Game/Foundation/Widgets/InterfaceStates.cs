@@ -23,7 +23,7 @@ public static class InterfaceStates
     public static AnimatorController Boat { get; } = new(new AnimatorState(Idle, new Clip(3, Ride, loops: true))) { IsUnscaled = true };
 
     private static void Ride(Rig rig, float time) =>
-        rig.Self.Move(0, 5 * MathF.Sin(time * MathF.Tau)).Turn(0, 0, 2.2f * MathF.Cos(time * MathF.Tau));
+        rig.Self.Move(0, 5 * MathF.Sin(time * MathF.Tau)).Rotate(0, 0, 2.2f * MathF.Cos(time * MathF.Tau));
 
     private static AnimatorController ShowAndHide<T>(Action<T> shown, Action<T> hidden)
         where T : class =>

@@ -11,7 +11,7 @@ public sealed partial class TimedUpgradeManager : Component
 
     private double lastTick;
 
-    public static TimedUpgradeManager? instance => SceneSingle<TimedUpgradeManager>.Find();
+    public static TimedUpgradeManager? instance => SceneSingleton<TimedUpgradeManager>.Find();
 
     public static TimedUpgrade? Get(string id)
     {
@@ -59,7 +59,7 @@ public sealed partial class TimedUpgradeManager : Component
 
     protected override void OnCreated()
     {
-        SceneSingle<TimedUpgradeManager>.Current = this;
+        SceneSingleton<TimedUpgradeManager>.Current = this;
         AddHarvestBoosts();
         if (Get("speed") is { } speed)
         {

@@ -21,7 +21,7 @@ public class Player : BaseCharacter
 
     private AudioSource? footsteps;
 
-    public static Player? instance => SceneSingle<Player>.Current;
+    public static Player? instance => SceneSingleton<Player>.Current;
 
     /// <summary>Whether the pointer or a movement key is held down.</summary>
     public static bool isSteering => Steering.IsHeld;
@@ -60,7 +60,7 @@ public class Player : BaseCharacter
     {
         inventory = new Inventory("player", RemoteParameters.playerInventorySize);
         base.OnCreated();
-        SceneSingle<Player>.Current = this;
+        SceneSingleton<Player>.Current = this;
         controller = Get<CharacterMover>()!;
         joystick.onBeginMovement.Add(PlayFootsteps);
         joystick.onEndMovement.Add(PauseFootsteps);

@@ -16,7 +16,7 @@ internal static class Steering
         walker.Walk(velocity);
         if (velocity == Vector3.Zero)
             return;
-        var wanted = Angles.Looking(velocity, Vector3.UnitY);
+        var wanted = Angles.LookRotation(velocity, Vector3.UnitY);
         walker.Transform.Rotation = Quaternion.Slerp(walker.Transform.Rotation, wanted, Math.Min(1, Clock.Delta * TurnRate));
     }
 

@@ -10,7 +10,7 @@ public sealed class GoldenToolSpawner : Component
 
     public ProductionBuilding building = null!;
 
-    public static GoldenToolSpawner? instance => SceneSingle<GoldenToolSpawner>.Current;
+    public static GoldenToolSpawner? instance => SceneSingleton<GoldenToolSpawner>.Current;
 
     /// <summary>All golden tools currently in the world.</summary>
     public static List<SpawnedTool> spawnedTools => all.Value;
@@ -44,7 +44,7 @@ public sealed class GoldenToolSpawner : Component
 
     protected override void OnCreated()
     {
-        SceneSingle<GoldenToolSpawner>.Current = this;
+        SceneSingleton<GoldenToolSpawner>.Current = this;
         building ??= Get<ProductionBuilding>()!;
     }
 

@@ -33,7 +33,7 @@ public sealed class LootAnimalManager : Component
     public float waitTime;
     public float elapsedTime;
 
-    public static LootAnimalManager? instance => SceneSingle<LootAnimalManager>.Current;
+    public static LootAnimalManager? instance => SceneSingleton<LootAnimalManager>.Current;
 
     public bool isActive => lootAnimal.IsAlive();
 
@@ -72,7 +72,7 @@ public sealed class LootAnimalManager : Component
 
     protected override void OnCreated()
     {
-        SceneSingle<LootAnimalManager>.Current = this;
+        SceneSingleton<LootAnimalManager>.Current = this;
         waitTime = RemoteParameters.lootAnimalWaitTime + LeastWait;
         defaultWaitTime = waitTime;
     }

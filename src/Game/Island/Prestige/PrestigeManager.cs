@@ -26,7 +26,7 @@ public sealed class PrestigeManager : Component
     /// <summary>Multipliers on tile prices.</summary>
     public List<float> prestigeRaftUnlockCostModifiers = [];
 
-    public static PrestigeManager? instance => SceneSingle<PrestigeManager>.Current;
+    public static PrestigeManager? instance => SceneSingleton<PrestigeManager>.Current;
 
     /// <summary>Raised during a prestige, before the tiles are reset.</summary>
     public static EventList onPrestige => prestiged.Value;
@@ -75,7 +75,7 @@ public sealed class PrestigeManager : Component
 
     protected override void OnCreated()
     {
-        SceneSingle<PrestigeManager>.Current = this;
+        SceneSingleton<PrestigeManager>.Current = this;
         SetRaft();
     }
 

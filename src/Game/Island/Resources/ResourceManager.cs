@@ -9,7 +9,7 @@ public sealed partial class ResourceManager : Component
     /// <summary>One record for each type.</summary>
     public List<Data> data = [];
 
-    public static ResourceManager? instance => SceneSingle<ResourceManager>.Find();
+    public static ResourceManager? instance => SceneSingleton<ResourceManager>.Find();
 
     /// <summary>Income factor of the player's active skin.</summary>
     public static float skinIncomeModifier
@@ -58,7 +58,7 @@ public sealed partial class ResourceManager : Component
 
     protected override void OnCreated()
     {
-        SceneSingle<ResourceManager>.Current = this;
+        SceneSingleton<ResourceManager>.Current = this;
         foreach (var record in data)
         {
             record.Init();

@@ -13,7 +13,7 @@ public sealed class SharkAttackManager : Component
     public float waitTime;
     public float elapsedTime;
 
-    public static SharkAttackManager? instance => SceneSingle<SharkAttackManager>.Current;
+    public static SharkAttackManager? instance => SceneSingleton<SharkAttackManager>.Current;
 
     public bool isAttacking => shark.IsAlive();
 
@@ -49,7 +49,7 @@ public sealed class SharkAttackManager : Component
 
     public void SetSpawner(bool active) => canSpawn = active;
 
-    protected override void OnCreated() => SceneSingle<SharkAttackManager>.Current = this;
+    protected override void OnCreated() => SceneSingleton<SharkAttackManager>.Current = this;
 
     protected override void OnStarted()
     {

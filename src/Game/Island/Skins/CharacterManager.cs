@@ -3,7 +3,7 @@ public sealed partial class CharacterManager : Component
 {
     public List<Character> characters = [];
 
-    public static CharacterManager? instance => SceneSingle<CharacterManager>.Current;
+    public static CharacterManager? instance => SceneSingleton<CharacterManager>.Current;
 
     public Character? GetCharacter(Characters character) => characters.Find(record => record.character == character);
 
@@ -12,7 +12,7 @@ public sealed partial class CharacterManager : Component
 
     protected override void OnCreated()
     {
-        SceneSingle<CharacterManager>.Current = this;
+        SceneSingleton<CharacterManager>.Current = this;
         foreach (var character in characters)
             character.skins.ForEach(skin => skin.Init(character));
     }

@@ -6,7 +6,7 @@ public sealed class BonusIslandPlayer : BaseCharacter
     [SetAtRuntime]
     public CharacterMover controller = null!;
 
-    public static BonusIslandPlayer? instance => SceneSingle<BonusIslandPlayer>.Current;
+    public static BonusIslandPlayer? instance => SceneSingleton<BonusIslandPlayer>.Current;
 
     public float currentSpeed => joystick.joystickDelta.Length() * TopSpeed;
 
@@ -18,7 +18,7 @@ public sealed class BonusIslandPlayer : BaseCharacter
     {
         inventory = new Inventory("BonusPlayer");
         base.OnCreated();
-        SceneSingle<BonusIslandPlayer>.Current = this;
+        SceneSingleton<BonusIslandPlayer>.Current = this;
         controller = Get<CharacterMover>()!;
     }
 

@@ -6,7 +6,7 @@ public sealed partial class WorldManager : Component
     public bool offeredWave;
     public bool canDoTidalWave = true;
 
-    public static WorldManager? instance => SceneSingle<WorldManager>.Current;
+    public static WorldManager? instance => SceneSingleton<WorldManager>.Current;
 
     /// <summary>The owned tiles with water on at least one side.</summary>
     public List<BaseWorldSegment> FindEdgeTiles()
@@ -36,7 +36,7 @@ public sealed partial class WorldManager : Component
 
     public void SetTidalWaveActive(bool active) => canDoTidalWave = active;
 
-    protected override void OnCreated() => SceneSingle<WorldManager>.Current = this;
+    protected override void OnCreated() => SceneSingleton<WorldManager>.Current = this;
 
     /// <summary>Raises the first <see cref="BaseWorldSegment.onWorldChanged"/> after every tile has loaded its saved state.</summary>
     protected override void OnStarted() =>

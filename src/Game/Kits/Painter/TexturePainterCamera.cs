@@ -22,7 +22,7 @@ public sealed class TexturePainterCamera : Component
 
     public float aspect { get; private set; }
 
-    internal static TexturePainterCamera? Current => SceneSingle<TexturePainterCamera>.Current;
+    internal static TexturePainterCamera? Current => SceneSingleton<TexturePainterCamera>.Current;
 
     /// <summary>
     /// Renders the brush, at most once per frame. Called before each paint pass, so that the order of components does not matter.
@@ -57,7 +57,7 @@ public sealed class TexturePainterCamera : Component
 
     protected override void OnCreated()
     {
-        SceneSingle<TexturePainterCamera>.Current = this;
+        SceneSingleton<TexturePainterCamera>.Current = this;
         camera = Get<Camera>()!;
         FitToCamera();
         brush = TexturePainterConfiguration.NewCoordinateTarget(config.brushResolution, config.brushResolution);

@@ -14,7 +14,7 @@ public static class TexturePainterQuad
         var brush = TexturePainterConfiguration.NewCoordinateTarget(resolution, resolution);
         var holder = new SceneObject("TexturePainterQuadCamera")
         {
-            Transform = { Position = centre + normal, Rotation = Angles.Looking(-normal, up) },
+            Transform = { Position = centre + normal, Rotation = Angles.LookRotation(-normal, up) },
         };
         try
         {

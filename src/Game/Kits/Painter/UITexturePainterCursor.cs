@@ -12,7 +12,7 @@ public sealed class UITexturePainterCursor : Component
     /// <summary>The width of the brush as a fraction of the screen's width, from 0 to 1.</summary>
     public static float sizeAsScreenWidthPercent => size.Value;
 
-    public static UiElement? cursor => SceneSingle<UITexturePainterCursor>.Current?.Get<UiElement>();
+    public static UiElement? cursor => SceneSingleton<UITexturePainterCursor>.Current?.Get<UiElement>();
 
     public static Canvas? canvas => cursor?.Canvas;
 
@@ -27,7 +27,7 @@ public sealed class UITexturePainterCursor : Component
         cursor!.SetSize(side, side);
     }
 
-    protected override void OnCreated() => SceneSingle<UITexturePainterCursor>.Current = this;
+    protected override void OnCreated() => SceneSingleton<UITexturePainterCursor>.Current = this;
 
     protected override void OnStarted() => SetSize(initialBrushSize);
 

@@ -26,7 +26,7 @@ public sealed class UIPowerBarCircle : Component
         GREEN = 3,
     }
 
-    public static UIPowerBarCircle? instance => SceneSingle<UIPowerBarCircle>.Current;
+    public static UIPowerBarCircle? instance => SceneSingleton<UIPowerBarCircle>.Current;
 
     public EventList<float> onComplete { get; } = new();
 
@@ -51,7 +51,7 @@ public sealed class UIPowerBarCircle : Component
         animator.Speed = moveSpeed;
     }
 
-    protected override void OnCreated() => SceneSingle<UIPowerBarCircle>.Current = this;
+    protected override void OnCreated() => SceneSingleton<UIPowerBarCircle>.Current = this;
 
     protected override void OnEnabled() => DoReset();
 

@@ -22,7 +22,7 @@ public sealed partial class MiniGameManager : Component
     private MiniGame? game;
     private MetaData? gameMetaData;
 
-    public static MiniGameManager? instance => SceneSingle<MiniGameManager>.Current;
+    public static MiniGameManager? instance => SceneSingleton<MiniGameManager>.Current;
 
     public static MiniGame? currentGame => instance?.game.OrNull();
 
@@ -117,7 +117,7 @@ public sealed partial class MiniGameManager : Component
 
     protected override void OnCreated()
     {
-        SceneSingle<MiniGameManager>.Current = this;
+        SceneSingleton<MiniGameManager>.Current = this;
         global.Enable();
     }
 

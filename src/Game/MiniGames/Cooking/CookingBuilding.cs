@@ -93,7 +93,7 @@ public sealed partial class CookingBuilding : Building
     public CookingBuilding() => type = Type.COOKING_STATION;
 
     /// <summary>The station that was enabled last.</summary>
-    public static CookingBuilding? activeGame => SceneSingle<CookingBuilding>.Current;
+    public static CookingBuilding? activeGame => SceneSingleton<CookingBuilding>.Current;
 
     public static Food? currentFood
     {
@@ -153,7 +153,7 @@ public sealed partial class CookingBuilding : Building
     {
         foreach (var item in new[] { Knife, Plate, Hand.Object, completeParticle })
             item.SetActive(false);
-        SceneSingle<CookingBuilding>.Current = this;
+        SceneSingleton<CookingBuilding>.Current = this;
         Screen.instructions.Text = "";
         handRb = Hand.Get<RigidBody>()!;
         idleModels.SetActive(false);

@@ -79,7 +79,7 @@ public sealed class Food : Component
         if (collider.ActiveSelf)
         {
             rb.Push(new Vector3(0, 4, 0));
-            rb.Spin = new Vector3(0, 0, 4);
+            rb.AngularVelocity = new Vector3(0, 0, 4);
         }
 
         this.After(TossSeconds, () => isJumping = false);
@@ -123,7 +123,7 @@ public sealed class Food : Component
         slice.piece.IsKinematic = false;
         slice.piece.Wake();
         slice.piece.Push(Transform.Forward * -0.5f);
-        slice.piece.Spin = new Vector3(4, 0, 0);
+        slice.piece.AngularVelocity = new Vector3(4, 0, 0);
         slice.isCut = true;
         cutDT = parts.Count(static part => part.isCut) / (float)Math.Max(1, parts.Count - 1);
     }

@@ -3,9 +3,9 @@ public sealed class MealManager : Component
 {
     public List<Meals> meals = [];
 
-    public static MealManager? instance => SceneSingle<MealManager>.Current;
+    public static MealManager? instance => SceneSingleton<MealManager>.Current;
 
-    protected override void OnCreated() => SceneSingle<MealManager>.Current = this;
+    protected override void OnCreated() => SceneSingleton<MealManager>.Current = this;
 
     /// <summary>A meal and its cooking steps, in order.</summary>
     public sealed class Meals

@@ -12,7 +12,7 @@ public sealed class UICookMiniGame : UICollectGameScreen
     /// <summary>The parent of the step icons.</summary>
     public Transform layoutGroup = null!;
 
-    public static UICookMiniGame? instance => SceneSingle<UICookMiniGame>.Current;
+    public static UICookMiniGame? instance => SceneSingleton<UICookMiniGame>.Current;
 
     protected override string CollectPlacement => CookingBuilding.CollectPlacement;
 
@@ -53,7 +53,7 @@ public sealed class UICookMiniGame : UICollectGameScreen
 
     protected override void OnCreated()
     {
-        SceneSingle<UICookMiniGame>.Current = this;
+        SceneSingleton<UICookMiniGame>.Current = this;
         base.OnCreated();
     }
 }

@@ -2,18 +2,18 @@
 public sealed class Spear : MinigameTool
 {
     /// <summary>The spear that was enabled last.</summary>
-    public static Spear? instance => SceneSingle<Spear>.Current;
+    public static Spear? instance => SceneSingleton<Spear>.Current;
 
     /// <summary>The game last passed to <see cref="SetSpear"/>.</summary>
-    public static DivingGame? diveGame => SceneSingle<DivingGame>.Current;
+    public static DivingGame? diveGame => SceneSingleton<DivingGame>.Current;
 
     /// <summary>Assigns the current spear and its bubble trail to a game.</summary>
     public static void SetSpear(DivingGame game)
     {
-        SceneSingle<DivingGame>.Current = game;
+        SceneSingleton<DivingGame>.Current = game;
         game.fishingSpear = instance!.Object;
         game.bubbleStreamParticles = instance.Transform.GetChild(0).Object;
     }
 
-    protected override void OnEnabled() => SceneSingle<Spear>.Current = this;
+    protected override void OnEnabled() => SceneSingleton<Spear>.Current = this;
 }

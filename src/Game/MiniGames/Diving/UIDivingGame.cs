@@ -3,7 +3,7 @@ public sealed class UIDivingGame : UISeaGame
 {
     public Label diveFeedback = null!;
 
-    public static UIDivingGame? instance => SceneSingle<UIDivingGame>.Current;
+    public static UIDivingGame? instance => SceneSingleton<UIDivingGame>.Current;
 
     protected override string CollectPlacement => DivingGame.CollectPlacement;
 
@@ -25,7 +25,7 @@ public sealed class UIDivingGame : UISeaGame
 
     protected override void OnCreated()
     {
-        SceneSingle<UIDivingGame>.Current = this;
+        SceneSingleton<UIDivingGame>.Current = this;
         base.OnCreated();
     }
 }

@@ -10,7 +10,7 @@ public sealed class UIMinigameActivationScreen : UIBaseScreen
     /// <summary>The template of a button with the children "Inner/Icon", "Inner/RV", "Inner/Wait", "Title" and "Helper".</summary>
     public Template activationButtonTemplate = null!;
 
-    public static UIMinigameActivationScreen? instance => SceneSingle<UIMinigameActivationScreen>.Current;
+    public static UIMinigameActivationScreen? instance => SceneSingleton<UIMinigameActivationScreen>.Current;
 
     /// <summary>Whether the pointing hand has been shown.</summary>
     public bool hasOnBoarded => Preferences.GetInt(OnboardedKey) == 1;
@@ -32,7 +32,7 @@ public sealed class UIMinigameActivationScreen : UIBaseScreen
 
     protected override void OnCreated()
     {
-        SceneSingle<UIMinigameActivationScreen>.Current = this;
+        SceneSingleton<UIMinigameActivationScreen>.Current = this;
         base.OnCreated();
     }
 

@@ -7,19 +7,19 @@ public sealed class FishingRod : MinigameTool
     public SceneObject hook = null!;
 
     /// <summary>The rod that was enabled last.</summary>
-    public static FishingRod? instance => SceneSingle<FishingRod>.Current;
+    public static FishingRod? instance => SceneSingleton<FishingRod>.Current;
 
     /// <summary>The game last passed to <see cref="SetRod"/>.</summary>
-    public static FishingGame? fishingGame => SceneSingle<FishingGame>.Current;
+    public static FishingGame? fishingGame => SceneSingleton<FishingGame>.Current;
 
     /// <summary>Assigns the current rod's tip, reel and hook to a game.</summary>
     public static void SetRod(FishingGame game)
     {
-        SceneSingle<FishingGame>.Current = game;
+        SceneSingleton<FishingGame>.Current = game;
         game.fishingRod = instance!.rod;
         game.fishingReel = instance.reel;
         game.fishingHook = instance.hook;
     }
 
-    protected override void OnEnabled() => SceneSingle<FishingRod>.Current = this;
+    protected override void OnEnabled() => SceneSingleton<FishingRod>.Current = this;
 }

@@ -3,7 +3,7 @@ public sealed class UIFishingGame : UISeaGame
 {
     public Label castFeedback = null!;
 
-    public static UIFishingGame? instance => SceneSingle<UIFishingGame>.Current;
+    public static UIFishingGame? instance => SceneSingleton<UIFishingGame>.Current;
 
     protected override string CollectPlacement => FishingGame.CollectPlacement;
 
@@ -25,7 +25,7 @@ public sealed class UIFishingGame : UISeaGame
 
     protected override void OnCreated()
     {
-        SceneSingle<UIFishingGame>.Current = this;
+        SceneSingleton<UIFishingGame>.Current = this;
         base.OnCreated();
     }
 }

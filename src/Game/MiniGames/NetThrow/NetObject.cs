@@ -6,7 +6,7 @@ public sealed class NetObject : Component
     public FishingNet net = null!;
 
     /// <summary>The holder that was enabled last.</summary>
-    public static NetObject? instance => SceneSingle<NetObject>.Current;
+    public static NetObject? instance => SceneSingleton<NetObject>.Current;
 
     public static NetThrowMinigame? minigame => boundGame.Value;
 
@@ -23,7 +23,7 @@ public sealed class NetObject : Component
 
     protected override void OnEnabled()
     {
-        SceneSingle<NetObject>.Current = this;
+        SceneSingleton<NetObject>.Current = this;
         if (UINetThrowGame.instance is { } screen)
         {
             net.moneyText = screen.moneyText;

@@ -13,12 +13,12 @@ public sealed class NetThrowMinigame : RaftMinigameController
     private readonly CollectChoice collectChoice = new("RV_MINIGAME_FISHING_COLLECT", "I_MINIGAME_FISHING_COLLECT");
 
     /// <summary>The game that was started last.</summary>
-    public static NetThrowMinigame? activeGame => SceneSingle<NetThrowMinigame>.Current;
+    public static NetThrowMinigame? activeGame => SceneSingleton<NetThrowMinigame>.Current;
 
     public override void StartMinigame()
     {
         Player.instance?.Object.SetActive(false);
-        SceneSingle<NetThrowMinigame>.Current = this;
+        SceneSingleton<NetThrowMinigame>.Current = this;
 
         // The skin builds a new model, with its own animator and net.
         netCharacter.Get<MinigameCharacter>()!.WearPlayerSkin();

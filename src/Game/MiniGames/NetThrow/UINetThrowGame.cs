@@ -5,7 +5,7 @@ public sealed class UINetThrowGame : UICollectGameScreen
     public Label moneyText = null!;
     public Label totalText = null!;
 
-    public static UINetThrowGame? instance => SceneSingle<UINetThrowGame>.Current;
+    public static UINetThrowGame? instance => SceneSingleton<UINetThrowGame>.Current;
 
     protected override string CollectPlacement => "RV_MINIGAME_NETTHROW_COLLECT";
 
@@ -20,7 +20,7 @@ public sealed class UINetThrowGame : UICollectGameScreen
         NetThrowCharacter.onThrowBegin.Add(ClearInstructions);
         NetThrowCharacter.onNetLand.Add(AskToSteer);
         NetThrowCharacter.onFinished.Add(ClearInstructions);
-        SceneSingle<UINetThrowGame>.Current = this;
+        SceneSingleton<UINetThrowGame>.Current = this;
         base.OnCreated();
     }
 

@@ -3,7 +3,7 @@ public sealed class UISharkGame : UIBaseScreen
 {
     public Label bigMoney = null!;
 
-    public static UISharkGame? instance => SceneSingle<UISharkGame>.Current;
+    public static UISharkGame? instance => SceneSingleton<UISharkGame>.Current;
 
     public void ShowGoodJob(bool show) => anim?.SetBool("GoodJob", show);
 
@@ -15,7 +15,7 @@ public sealed class UISharkGame : UIBaseScreen
 
     protected override void OnCreated()
     {
-        SceneSingle<UISharkGame>.Current = this;
+        SceneSingleton<UISharkGame>.Current = this;
         base.OnCreated();
     }
 }

@@ -3,7 +3,7 @@ public sealed class UIShakeTree : UIBaseScreen
 {
     public ProgressBar progress = null!;
 
-    public static UIShakeTree? instance => SceneSingle<UIShakeTree>.Current;
+    public static UIShakeTree? instance => SceneSingleton<UIShakeTree>.Current;
 
     public override void Show()
     {
@@ -15,7 +15,7 @@ public sealed class UIShakeTree : UIBaseScreen
 
     protected override void OnCreated()
     {
-        SceneSingle<UIShakeTree>.Current = this;
+        SceneSingleton<UIShakeTree>.Current = this;
         base.OnCreated();
     }
 }

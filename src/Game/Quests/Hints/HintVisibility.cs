@@ -15,7 +15,7 @@ public static class HintVisibility
     private static bool IsOnRaft =>
         !GameManager.isMinigameActive
         && UIHudScreen.instance is not { isVisible: false }
-        && SceneSingle<VIPIslandManager>.Find() is not ({ vipLevel.ActiveSelf: true } or { transitionScreen.ActiveSelf: true });
+        && SceneSingleton<VIPIslandManager>.Find() is not ({ vipLevel.ActiveSelf: true } or { transitionScreen.ActiveSelf: true });
 
     /// <summary>Whether the raft and the whole HUD are in view.</summary>
     /// <param name="overlay">The hint's own screen, which does not count.</param>

@@ -3,7 +3,7 @@ public sealed partial class OnboardingEventManager : Component
 {
     public List<OnboardingEvent> events = [];
 
-    public static OnboardingEventManager? instance => SceneSingle<OnboardingEventManager>.Find();
+    public static OnboardingEventManager? instance => SceneSingleton<OnboardingEventManager>.Find();
 
     /// <summary>Shows a hint unless it was shown before. While the raft is not visible, does nothing and leaves the hint unused.</summary>
     /// <param name="id">The hint's id; an unknown id shows nothing.</param>

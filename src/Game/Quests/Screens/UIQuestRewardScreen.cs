@@ -14,7 +14,7 @@ public sealed class UIQuestRewardScreen : UIBaseScreen
 
     private Action? onCollect;
 
-    public static UIQuestRewardScreen? instance => SceneSingle<UIQuestRewardScreen>.Current;
+    public static UIQuestRewardScreen? instance => SceneSingleton<UIQuestRewardScreen>.Current;
 
     public override bool NeedsAnswer => true;
 
@@ -50,7 +50,7 @@ public sealed class UIQuestRewardScreen : UIBaseScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIQuestRewardScreen>.Current = this;
+        SceneSingleton<UIQuestRewardScreen>.Current = this;
         leftOver = owed.Load();
     }
 

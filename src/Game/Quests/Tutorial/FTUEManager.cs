@@ -23,7 +23,7 @@ public sealed partial class FTUEManager : Component
     public readonly EventList onOnboardingStarted = new();
     public readonly EventList onAllOnboardingCompleted = new();
 
-    public static FTUEManager? instance => SceneSingle<FTUEManager>.Current;
+    public static FTUEManager? instance => SceneSingleton<FTUEManager>.Current;
 
     /// <summary>Whether the tutorial is running; random world events are suspended meanwhile.</summary>
     public static bool isOnboarding
@@ -65,7 +65,7 @@ public sealed partial class FTUEManager : Component
             step.pointerlocation = target;
     }
 
-    protected override void OnCreated() => SceneSingle<FTUEManager>.Current = this;
+    protected override void OnCreated() => SceneSingleton<FTUEManager>.Current = this;
 
     protected override void OnStarted()
     {

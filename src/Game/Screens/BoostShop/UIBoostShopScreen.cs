@@ -3,7 +3,7 @@ public sealed class UIBoostShopScreen : UIListScreen
 {
     public ListRows<UIBoostShopItem> items = null!;
 
-    public static UIBoostShopScreen? instance => SceneSingle<UIBoostShopScreen>.Current;
+    public static UIBoostShopScreen? instance => SceneSingleton<UIBoostShopScreen>.Current;
 
     protected override float RowHeight => 190;
 
@@ -22,6 +22,6 @@ public sealed class UIBoostShopScreen : UIListScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIBoostShopScreen>.Current = this;
+        SceneSingleton<UIBoostShopScreen>.Current = this;
     }
 }

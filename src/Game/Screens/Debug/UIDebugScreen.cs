@@ -1,18 +1,18 @@
 /// <summary>The screen that deletes all saved data. Only the tester panel opens it.</summary>
 public sealed class UIDebugScreen : UIBaseScreen
 {
-    public static UIDebugScreen? instance => SceneSingle<UIDebugScreen>.Current;
+    public static UIDebugScreen? instance => SceneSingleton<UIDebugScreen>.Current;
 
     public void OnClickResetGame()
     {
         // Values written during shutdown are discarded as well.
         Preferences.DeleteAll();
-        Host.Current.AskToQuit();
+        Host.Current.RequestQuit();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIDebugScreen>.Current = this;
+        SceneSingleton<UIDebugScreen>.Current = this;
     }
 }

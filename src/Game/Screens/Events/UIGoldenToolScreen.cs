@@ -12,7 +12,7 @@ public sealed class UIGoldenToolScreen : UICloseUpScreen
     public Action? onCollect;
     public Action? onCancel;
 
-    public static UIGoldenToolScreen? instance => SceneSingle<UIGoldenToolScreen>.Current;
+    public static UIGoldenToolScreen? instance => SceneSingleton<UIGoldenToolScreen>.Current;
 
     protected override Button AcceptButton => collectButton;
 
@@ -43,7 +43,7 @@ public sealed class UIGoldenToolScreen : UICloseUpScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIGoldenToolScreen>.Current = this;
+        SceneSingleton<UIGoldenToolScreen>.Current = this;
     }
 
     private void Collect()

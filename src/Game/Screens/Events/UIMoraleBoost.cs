@@ -15,7 +15,7 @@ public sealed class UIMoraleBoost : UICloseUpScreen
     public Action? acceptCallback;
     public Action? finishedCallback;
 
-    public static UIMoraleBoost? instance => SceneSingle<UIMoraleBoost>.Current;
+    public static UIMoraleBoost? instance => SceneSingleton<UIMoraleBoost>.Current;
 
     protected override Button AcceptButton => doItButton;
 
@@ -50,7 +50,7 @@ public sealed class UIMoraleBoost : UICloseUpScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIMoraleBoost>.Current = this;
+        SceneSingleton<UIMoraleBoost>.Current = this;
     }
 
     private void End(bool watched)

@@ -4,7 +4,7 @@ public sealed class UIPrestige : UIOfferScreen
     public Label description = null!;
     public Button confirmButton = null!;
 
-    public static UIPrestige? instance => SceneSingle<UIPrestige>.Current;
+    public static UIPrestige? instance => SceneSingleton<UIPrestige>.Current;
 
     protected override Button AcceptButton => confirmButton;
 
@@ -36,6 +36,6 @@ public sealed class UIPrestige : UIOfferScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIPrestige>.Current = this;
+        SceneSingleton<UIPrestige>.Current = this;
     }
 }

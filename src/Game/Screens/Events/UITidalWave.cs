@@ -6,7 +6,7 @@ public sealed class UITidalWave : UIOfferScreen
     /// <summary>The icon that indicates a rewarded video.</summary>
     public SceneObject? rvIcon;
 
-    public static UITidalWave? instance => SceneSingle<UITidalWave>.Current;
+    public static UITidalWave? instance => SceneSingleton<UITidalWave>.Current;
 
     public override void Show()
     {
@@ -39,7 +39,7 @@ public sealed class UITidalWave : UIOfferScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UITidalWave>.Current = this;
+        SceneSingleton<UITidalWave>.Current = this;
     }
 
     private static void SendWave() => WorldManager.instance?.DoTidalWave();

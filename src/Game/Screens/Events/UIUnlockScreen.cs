@@ -4,7 +4,7 @@ public sealed class UIUnlockScreen : UIBaseScreen
     public Label title = null!;
     public Image image = null!;
 
-    public static UIUnlockScreen? instance => SceneSingle<UIUnlockScreen>.Current;
+    public static UIUnlockScreen? instance => SceneSingleton<UIUnlockScreen>.Current;
 
     public void Show(ResourceManager.Type type)
     {
@@ -28,6 +28,6 @@ public sealed class UIUnlockScreen : UIBaseScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIUnlockScreen>.Current = this;
+        SceneSingleton<UIUnlockScreen>.Current = this;
     }
 }

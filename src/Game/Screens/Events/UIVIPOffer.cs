@@ -3,7 +3,7 @@ public sealed class UIVIPOffer : UIOfferScreen
 {
     public VIPIslandManager islandManager = null!;
 
-    public static UIVIPOffer? instance => SceneSingle<UIVIPOffer>.Current;
+    public static UIVIPOffer? instance => SceneSingleton<UIVIPOffer>.Current;
 
     public override void Show()
     {
@@ -22,6 +22,6 @@ public sealed class UIVIPOffer : UIOfferScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIVIPOffer>.Current = this;
+        SceneSingleton<UIVIPOffer>.Current = this;
     }
 }

@@ -10,7 +10,7 @@ public sealed class UIVipLevelEnd : UIOfferScreen
     public VIPIslandManager islandManager = null!;
     public Button GetX3Button = null!;
 
-    public static UIVipLevelEnd? instance => SceneSingle<UIVipLevelEnd>.Current;
+    public static UIVipLevelEnd? instance => SceneSingleton<UIVipLevelEnd>.Current;
 
     /// <summary>The base reward; set it before showing the screen.</summary>
     public static float rewardAmount
@@ -44,7 +44,7 @@ public sealed class UIVipLevelEnd : UIOfferScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIVipLevelEnd>.Current = this;
+        SceneSingleton<UIVipLevelEnd>.Current = this;
     }
 
     private void Pay(int times)

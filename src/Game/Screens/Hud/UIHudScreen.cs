@@ -24,7 +24,7 @@ public sealed class UIHudScreen : UIBaseScreen
 
     private double lastMoney;
 
-    public static UIHudScreen? instance => SceneSingle<UIHudScreen>.Current;
+    public static UIHudScreen? instance => SceneSingleton<UIHudScreen>.Current;
 
     /// <summary>The most recently started shark warning routine.</summary>
     public static Routine? sharkFlash
@@ -66,7 +66,7 @@ public sealed class UIHudScreen : UIBaseScreen
         mapButton.SetActive(false);
         vipTimerUI.SetActive(false);
         CanShowMap();
-        SceneSingle<UIHudScreen>.Current = this;
+        SceneSingleton<UIHudScreen>.Current = this;
         base.OnCreated();
         lastMoney = Currencies.money.amount;
         Currencies.money.onChanged.Add(HopWhenEarned);

@@ -10,7 +10,7 @@ public sealed class UITextPopUp : Component
 
     public readonly List<string> TextQueue = [];
 
-    public static UITextPopUp? instance => SceneSingle<UITextPopUp>.Current;
+    public static UITextPopUp? instance => SceneSingleton<UITextPopUp>.Current;
 
     public static void QueueText(string text)
     {
@@ -28,7 +28,7 @@ public sealed class UITextPopUp : Component
         CInvoker.InvokeDelayed(() => Scenes.Destroy(shown.Object), TimeOfOne);
     }
 
-    protected override void OnCreated() => SceneSingle<UITextPopUp>.Current = this;
+    protected override void OnCreated() => SceneSingleton<UITextPopUp>.Current = this;
 
     // Disabling stops the routine, and messages left in the queue would keep it from restarting.
     protected override void OnDisabled() => TextQueue.Clear();

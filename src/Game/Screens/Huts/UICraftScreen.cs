@@ -3,7 +3,7 @@ public sealed class UICraftScreen : UIHutScreen
 {
     public ListRows<UICraftUpgrade> items = null!;
 
-    public static UICraftScreen? instance => SceneSingle<UICraftScreen>.Current;
+    public static UICraftScreen? instance => SceneSingleton<UICraftScreen>.Current;
 
     public void Show(CraftBuilding building)
     {
@@ -16,6 +16,6 @@ public sealed class UICraftScreen : UIHutScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UICraftScreen>.Current = this;
+        SceneSingleton<UICraftScreen>.Current = this;
     }
 }

@@ -3,7 +3,7 @@ public sealed partial class UISaleShopScreen : UIHutScreen
 {
     public ListRows<UISaleShopUpgrade> items = null!;
 
-    public static UISaleShopScreen? instance => SceneSingle<UISaleShopScreen>.Current;
+    public static UISaleShopScreen? instance => SceneSingleton<UISaleShopScreen>.Current;
 
     public SaleBuilding? currentShop => building as SaleBuilding;
 
@@ -50,6 +50,6 @@ public sealed partial class UISaleShopScreen : UIHutScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UISaleShopScreen>.Current = this;
+        SceneSingleton<UISaleShopScreen>.Current = this;
     }
 }

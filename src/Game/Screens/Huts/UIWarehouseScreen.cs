@@ -3,7 +3,7 @@ public sealed class UIWarehouseScreen : UIHutScreen
 {
     public ListRows<UIWarehouseUpgrade> items = null!;
 
-    public static UIWarehouseScreen? instance => SceneSingle<UIWarehouseScreen>.Current;
+    public static UIWarehouseScreen? instance => SceneSingleton<UIWarehouseScreen>.Current;
 
     protected override IEnumerable<SceneObject> Hands => items.Shown.Select(static row => row.handHelper);
 
@@ -23,6 +23,6 @@ public sealed class UIWarehouseScreen : UIHutScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIWarehouseScreen>.Current = this;
+        SceneSingleton<UIWarehouseScreen>.Current = this;
     }
 }

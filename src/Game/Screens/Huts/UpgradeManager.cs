@@ -3,7 +3,7 @@ public sealed class UpgradeManager : Component
 {
     public List<Upgrade> upgrades = [];
 
-    public static UpgradeManager? instance => SceneSingle<UpgradeManager>.Current;
+    public static UpgradeManager? instance => SceneSingleton<UpgradeManager>.Current;
 
     public static void Refresh() => instance?.upgrades.ForEach(static upgrade => upgrade.Refresh());
 
@@ -13,5 +13,5 @@ public sealed class UpgradeManager : Component
     public void AutoFill() =>
         upgrades = [.. GetAllInChildren<UIUpgrade>(includeInactive: true).Select(static row => row.upgrade).OfType<Upgrade>()];
 
-    protected override void OnCreated() => SceneSingle<UpgradeManager>.Current = this;
+    protected override void OnCreated() => SceneSingleton<UpgradeManager>.Current = this;
 }

@@ -13,7 +13,7 @@ public sealed class UILootScreen : LootOfferScreen
     public Button NoThanks = null!;
     public Reward reward = new();
 
-    public static UILootScreen? instance => SceneSingle<UILootScreen>.Current;
+    public static UILootScreen? instance => SceneSingleton<UILootScreen>.Current;
 
     public void Show(string title, bool isFree)
     {
@@ -43,7 +43,7 @@ public sealed class UILootScreen : LootOfferScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UILootScreen>.Current = this;
+        SceneSingleton<UILootScreen>.Current = this;
     }
 
     private static float Amount()

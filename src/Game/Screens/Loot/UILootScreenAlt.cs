@@ -11,7 +11,7 @@ public sealed class UILootScreenAlt : LootOfferScreen
     public int multiplier = 1;
     public float reward;
 
-    public static UILootScreenAlt? instance => SceneSingle<UILootScreenAlt>.Current;
+    public static UILootScreenAlt? instance => SceneSingleton<UILootScreenAlt>.Current;
 
     public void Show(string title, bool isFree)
     {
@@ -45,6 +45,6 @@ public sealed class UILootScreenAlt : LootOfferScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UILootScreenAlt>.Current = this;
+        SceneSingleton<UILootScreenAlt>.Current = this;
     }
 }

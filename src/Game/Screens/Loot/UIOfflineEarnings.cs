@@ -22,7 +22,7 @@ public sealed class UIOfflineEarnings : UIOfferScreen
     private SimpleOfflineEarnings offlineEarnings = null!;
     private bool isReckoned;
 
-    public static UIOfflineEarnings? instance => SceneSingle<UIOfflineEarnings>.Current;
+    public static UIOfflineEarnings? instance => SceneSingleton<UIOfflineEarnings>.Current;
 
     protected override Button AcceptButton => sellButton;
 
@@ -61,7 +61,7 @@ public sealed class UIOfflineEarnings : UIOfferScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIOfflineEarnings>.Current = this;
+        SceneSingleton<UIOfflineEarnings>.Current = this;
     }
 
     /// <summary>Checks the time away, which is measured from the previous launch rather than from the last exit.</summary>

@@ -3,7 +3,7 @@ public sealed class UILocationMarkers : Component
 {
     public Template marker = null!;
 
-    public static UILocationMarkers? instance => SceneSingle<UILocationMarkers>.Current;
+    public static UILocationMarkers? instance => SceneSingleton<UILocationMarkers>.Current;
 
     /// <summary>Creates a marker. The caller destroys it when it is no longer needed.</summary>
     public static UILocationMarker? AddMarker(Transform target, string message, Sprite? icon, Color? background = null) =>
@@ -11,7 +11,7 @@ public sealed class UILocationMarkers : Component
             ? all.marker.Build<UILocationMarker>(all.Transform, added => added.Refresh(target, message, icon, background))
             : null;
 
-    protected override void OnCreated() => SceneSingle<UILocationMarkers>.Current = this;
+    protected override void OnCreated() => SceneSingleton<UILocationMarkers>.Current = this;
 
     protected override void OnFrame()
     {

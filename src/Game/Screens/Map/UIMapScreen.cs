@@ -24,7 +24,7 @@ public sealed partial class UIMapScreen : UIBaseScreen
 
     private readonly MapPicture picture = new();
 
-    public static UIMapScreen? instance => SceneSingle<UIMapScreen>.Current;
+    public static UIMapScreen? instance => SceneSingleton<UIMapScreen>.Current;
 
     public override void Show()
     {
@@ -63,6 +63,6 @@ public sealed partial class UIMapScreen : UIBaseScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIMapScreen>.Current = this;
+        SceneSingleton<UIMapScreen>.Current = this;
     }
 }

@@ -6,7 +6,7 @@ public sealed class UIMinimap : UIBaseScreen
 
     private Camera? usual;
 
-    public static UIMinimap? instance => SceneSingle<UIMinimap>.Current;
+    public static UIMinimap? instance => SceneSingleton<UIMinimap>.Current;
 
     public override void Show()
     {
@@ -33,6 +33,6 @@ public sealed class UIMinimap : UIBaseScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIMinimap>.Current = this;
+        SceneSingleton<UIMinimap>.Current = this;
     }
 }

@@ -19,7 +19,7 @@ public sealed class UIRatingScreen : UIBaseScreen
     [Range(0, AllStars)]
     public int rating;
 
-    public static UIRatingScreen? instance => SceneSingle<UIRatingScreen>.Current;
+    public static UIRatingScreen? instance => SceneSingleton<UIRatingScreen>.Current;
 
     public bool hasClickedRate
     {
@@ -96,7 +96,7 @@ public sealed class UIRatingScreen : UIBaseScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIRatingScreen>.Current = this;
+        SceneSingleton<UIRatingScreen>.Current = this;
     }
 
     protected override void OnStarted()

@@ -11,7 +11,7 @@ public sealed partial class ShopManager : Component
     public Transform DisplayModelPos = null!;
     public SceneObject? currentDisplayModel;
 
-    public static ShopManager? instance => SceneSingle<ShopManager>.Current;
+    public static ShopManager? instance => SceneSingleton<ShopManager>.Current;
 
     /// <summary>Raised when the player makes an owned skin the active one.</summary>
     public static EventList<Skin> onChangeSkin => skinChanged.Value;
@@ -35,5 +35,5 @@ public sealed partial class ShopManager : Component
 
     public void SelectDisplayModel(Skin skin) => currentDisplayModel?.Get<CharacterSkin>()?.SetSkin(skin);
 
-    protected override void OnCreated() => SceneSingle<ShopManager>.Current = this;
+    protected override void OnCreated() => SceneSingleton<ShopManager>.Current = this;
 }

@@ -29,7 +29,7 @@ public sealed partial class UIShop : UIBaseScreen
 
     private int characterIndex;
 
-    public static UIShop? instance => SceneSingle<UIShop>.Current;
+    public static UIShop? instance => SceneSingleton<UIShop>.Current;
 
     /// <summary>Whether the player has yet to buy the first skin.</summary>
     public static bool isOnboarding
@@ -97,7 +97,7 @@ public sealed partial class UIShop : UIBaseScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        SceneSingle<UIShop>.Current = this;
+        SceneSingleton<UIShop>.Current = this;
     }
 
     protected override void OnStarted()

@@ -3,7 +3,7 @@ namespace KyrraSDK.UI;
 /// <summary>The screen with the five rewards pages. It opens only for a logged-in player, and never under store review.</summary>
 public sealed class KyrraUIDashboard : BaseUIScreen
 {
-    public static KyrraUIDashboard? instance => SceneSingle<KyrraUIDashboard>.Current;
+    public static KyrraUIDashboard? instance => SceneSingleton<KyrraUIDashboard>.Current;
 
     public override void Show(bool instant)
     {
@@ -13,7 +13,7 @@ public sealed class KyrraUIDashboard : BaseUIScreen
 
     protected override void OnCreated()
     {
-        SceneSingle<KyrraUIDashboard>.Current = this;
+        SceneSingleton<KyrraUIDashboard>.Current = this;
         base.OnCreated();
     }
 }

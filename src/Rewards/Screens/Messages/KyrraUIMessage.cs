@@ -7,7 +7,7 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
     public List<MessageSetup> messageSetups = [];
     public SceneObject loadingWheel = null!;
 
-    public static KyrraUIMessage? instance => SceneSingle<KyrraUIMessage>.Current;
+    public static KyrraUIMessage? instance => SceneSingleton<KyrraUIMessage>.Current;
 
     /// <param name="callback">Runs when the main button is pressed, which does not close the screen.</param>
     public static void ShowMessage(PresetMessageTypes preset, MessageString message, Action? callback = null)
@@ -62,7 +62,7 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
 
     protected override void OnCreated()
     {
-        SceneSingle<KyrraUIMessage>.Current = this;
+        SceneSingleton<KyrraUIMessage>.Current = this;
         base.OnCreated();
     }
 

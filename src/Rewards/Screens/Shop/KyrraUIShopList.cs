@@ -9,7 +9,7 @@ public sealed class KyrraUIShopList : Component
     public ShopDataList? currentShopData;
     public RewardDataList? currentRewardData;
 
-    public static KyrraUIShopList? instance => SceneSingle<KyrraUIShopList>.Current;
+    public static KyrraUIShopList? instance => SceneSingleton<KyrraUIShopList>.Current;
 
     /// <summary>Stores a new list and rebuilds the cards. An empty list does not replace the previous one.</summary>
     public void RefreshInstantPrizes(ShopDataList? data)
@@ -37,5 +37,5 @@ public sealed class KyrraUIShopList : Component
         items.AddCards(shopItemTemplate, Transform, currentShopData.products, static (card, product) => card.Refresh(product));
     }
 
-    protected override void OnCreated() => SceneSingle<KyrraUIShopList>.Current = this;
+    protected override void OnCreated() => SceneSingleton<KyrraUIShopList>.Current = this;
 }

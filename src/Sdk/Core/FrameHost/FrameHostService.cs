@@ -29,7 +29,7 @@ public sealed partial class FrameHostService : CoreService, IFrameHostService
     protected override void Initialize()
     {
         behaviour = new SceneObject("Frame Host").Add<FrameHostComponent>(b => b.Service = this);
-        Scenes.Keep(behaviour.Object);
+        Scenes.KeepAcrossScenes(behaviour.Object);
     }
 
     protected override void Deinitialize()

@@ -5,9 +5,9 @@ namespace Norvella.Utility;
 /// <summary>Measures the time since it was made.</summary>
 public sealed class TimeTracker
 {
-    private readonly double start = Clock.Precise;
+    private readonly double start = Clock.PreciseSeconds;
 
-    public int Millis => (int)((Clock.Precise - start) * 1000);
+    public int Millis => (int)((Clock.PreciseSeconds - start) * 1000);
 
     public string ElapsedMs => $"{Millis}ms";
 

@@ -15,7 +15,7 @@ public sealed class InputService : CoreService, IInputService
         if (!Core.Config.GetConfigNode<InputConfig>(InputConfig.ConfigKey).createEventSystem)
             return;
         UIEventDispatcher = new SceneObject("Event System").Add<EventSystem>();
-        Scenes.Keep(UIEventDispatcher.Object);
+        Scenes.KeepAcrossScenes(UIEventDispatcher.Object);
     }
 
     protected override void Deinitialize()

@@ -68,9 +68,9 @@ public sealed class IconDisplay : IDisposable
         var file = RequestFile();
         yield return Wait.Until(file.Send());
         IReadOnlyList<(Texture Picture, float Seconds)> images = [];
-        var start = Clock.Precise;
+        var start = Clock.PreciseSeconds;
         yield return Wait.Until(Background.Run(() => images = AnimatedImage.Decode(file.Bytes)));
-        Log.Info($"Gif loaded in {(long)((Clock.Precise - start) * 1000)}ms.");
+        Log.Info($"Gif loaded in {(long)((Clock.PreciseSeconds - start) * 1000)}ms.");
         frames.AddRange(images.Select(static image => new DisplayFrame((int)MathF.Round(image.Seconds * 1000), image.Picture)));
         Start(Animate());
     }

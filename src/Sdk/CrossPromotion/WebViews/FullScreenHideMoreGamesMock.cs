@@ -10,7 +10,7 @@ public sealed class FullScreenHideMoreGamesMock : Component
 
     protected override void OnCreated()
     {
-        Scenes.Keep(Object);
+        Scenes.KeepAcrossScenes(Object);
         GetInChildren<Button>(includeInactive: true)
             ?.Clicked.AddPersistent(() =>
             {

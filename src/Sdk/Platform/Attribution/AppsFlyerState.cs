@@ -18,7 +18,7 @@ internal sealed class AppsFlyerState
             if (appsFlyerListener.IsAlive())
                 return appsFlyerListener;
             appsFlyerListener = new SceneObject(nameof(AppsFlyerListener)).Add<AppsFlyerListener>();
-            Scenes.Keep(appsFlyerListener.Object);
+            Scenes.KeepAcrossScenes(appsFlyerListener.Object);
             return appsFlyerListener;
         }
     }

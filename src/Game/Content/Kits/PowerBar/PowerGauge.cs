@@ -69,7 +69,7 @@ internal static class PowerGauge
     /// <summary>The needle's clip: from the left end to the right end and back, at constant speed.</summary>
     private static Clip Sweep()
     {
-        var clip = new Clip(2, static (rig, time) => rig.Self.Turn(0, 0, Reach * ((4 * MathF.Abs(time - 0.5f)) - 1)), loops: true);
+        var clip = new Clip(2, static (rig, time) => rig.Self.Rotate(0, 0, Reach * ((4 * MathF.Abs(time - 0.5f)) - 1)), loops: true);
         var crossings =
             from pair in bands.Zip(bands.Skip(1))
             from middle in new[] { 0.25f, 0.75f }

@@ -71,7 +71,7 @@ internal sealed class TrackRunner : Component
 
         var z = Transform.Position.Z + (Speed * Clock.Delta);
         var next = new Vector3(Builder.CenterAt(z) + lane, 0, z);
-        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.Looking(next - Transform.Position, Vector3.UnitY), 0.5f);
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.LookRotation(next - Transform.Position, Vector3.UnitY), 0.5f);
         Transform.Position = next;
     }
 

@@ -44,37 +44,37 @@ internal static class NetThrowMoves
     private static void Hold(Rig rig, float time)
     {
         RaiseHands(rig, 20, 15);
-        rig[PartNames.HandRight].Turn(0, 0, 85);
-        rig["Net Swing"].Turn(5 * Wave(time), 0, 90);
+        rig[PartNames.HandRight].Rotate(0, 0, 85);
+        rig["Net Swing"].Rotate(5 * Wave(time), 0, 90);
     }
 
     private static void Whirl(Rig rig, float time)
     {
         var (sin, cos) = MathF.SinCos(time * MathF.Tau);
         RaiseHands(rig, 168 + (12 * sin), 40);
-        rig[PartNames.Body].Turn(4 * sin, 0, 8 + (5 * cos)).Squash(1.04f);
-        rig["Net Swing"].Move(-0.2f, 0.45f).Turn(0, time * 360, -14).Scale(1.2f);
+        rig[PartNames.Body].Rotate(4 * sin, 0, 8 + (5 * cos)).Squash(1.04f);
+        rig["Net Swing"].Move(-0.2f, 0.45f).Rotate(0, time * 360, -14).Scale(1.2f);
     }
 
     private static void Fling(Rig rig, float time)
     {
         var lunge = Ease(time, 0, 0.05f) - Ease(time, 0.15f, 0.4f);
         RaiseHands(rig, 85 + (25 * lunge), 70 - (90 * lunge));
-        rig[PartNames.Body].Turn(20 * lunge, -25 * lunge, 0);
-        rig[PartNames.Head].Turn(-18 * Bump(time, 0.1f, 1), 0, 0);
+        rig[PartNames.Body].Rotate(20 * lunge, -25 * lunge, 0);
+        rig[PartNames.Head].Rotate(-18 * Bump(time, 0.1f, 1), 0, 0);
     }
 
     private static void Pull(Rig rig, float time)
     {
         RaiseHands(rig, 72 + (22 * Wave(time)), 72 - (22 * Wave(time)));
-        rig[PartNames.Body].Turn(-9, 12 * Wave(time), 0).Squash(0.97f + (0.03f * Wave(time * 2)));
+        rig[PartNames.Body].Rotate(-9, 12 * Wave(time), 0).Squash(0.97f + (0.03f * Wave(time * 2)));
     }
 
     private static void Spread(Rig rig, float time)
     {
         ShowOpen(rig, true);
         var width = 0.16f + (0.84f * Ease(time, -0.1f, 0.6f));
-        rig["Open Net"].Turn(0, 540 * time * (2 - time), 0).Scale(width, 1 + (0.5f * Bump(time, 0, 1)), width);
+        rig["Open Net"].Rotate(0, 540 * time * (2 - time), 0).Scale(width, 1 + (0.5f * Bump(time, 0, 1)), width);
     }
 
     private static void ShowOpen(Rig rig, bool isOpen)

@@ -12,8 +12,8 @@ internal static class FishCatalog
         0.55f,
         static (rig, time) =>
         {
-            rig["Body"].Turn(0, 9 * Wave(time), 0).Move(0, 0.05f * Wave(time));
-            rig["Limbs"].Turn(0, -34 * Wave(time + 0.1f), 0);
+            rig["Body"].Rotate(0, 9 * Wave(time), 0).Move(0, 0.05f * Wave(time));
+            rig["Limbs"].Rotate(0, -34 * Wave(time + 0.1f), 0);
         }
     );
 
@@ -21,8 +21,8 @@ internal static class FishCatalog
         0.6f,
         static (rig, time) =>
         {
-            rig["Body"].Turn(8 * Wave(time), 0, 0).Move(0, 0.08f * Wave(time * 2));
-            rig["Limbs"].Turn(-16 * Wave(time), 0, 0);
+            rig["Body"].Rotate(8 * Wave(time), 0, 0).Move(0, 0.08f * Wave(time * 2));
+            rig["Limbs"].Rotate(-16 * Wave(time), 0, 0);
         }
     );
 
@@ -37,15 +37,15 @@ internal static class FishCatalog
 
     private static readonly AnimatorController wheel = Moves(
         5,
-        static (rig, time) => rig["Body"].Turn(360 * time, 0, 0).Scale(1 + (0.06f * Wave(time * 5)))
+        static (rig, time) => rig["Body"].Rotate(360 * time, 0, 0).Scale(1 + (0.06f * Wave(time * 5)))
     );
 
     private static readonly AnimatorController glide = Moves(
         1.8f,
         static (rig, time) =>
         {
-            rig["Body"].Turn(4 * Wave(time), 0, 0).Move(0, 0.15f * Wave(time + 0.25f));
-            rig["Limbs"].Turn(-16 * Wave(time), 0, 0);
+            rig["Body"].Rotate(4 * Wave(time), 0, 0).Move(0, 0.15f * Wave(time + 0.25f));
+            rig["Limbs"].Rotate(-16 * Wave(time), 0, 0);
         }
     );
 

@@ -25,7 +25,7 @@ internal static class SeaGameClips
     private static void FishingIdle(Rig rig, float time)
     {
         rig[PartNames.Body].Squash(1 + (0.015f * Wave(time)));
-        rig[PartNames.Head].Turn(2 * Wave(time), 0, 3 * Wave(time + 0.25f));
+        rig[PartNames.Head].Rotate(2 * Wave(time), 0, 3 * Wave(time + 0.25f));
         Hold(rig, RodArm, 35 + (4 * Wave(time)), Angles.ToRotation(1.2f * Wave(time), 0, 0));
     }
 
@@ -34,9 +34,9 @@ internal static class SeaGameClips
         var back = Ease(time, 0, FishingCharacter.WindUp) - Ease(time, FishingCharacter.WindUp, 0.52f);
         var forth = Ease(time, 0.4f, 0.56f) - (0.45f * Ease(time, 0.6f, 1));
         rig[PartNames.Body]
-            .Turn((16 * forth) - (16 * back), (18 * back) - (10 * forth), 0)
+            .Rotate((16 * forth) - (16 * back), (18 * back) - (10 * forth), 0)
             .Squash(1 - (0.08f * back) + (0.05f * Bump(time, 0.38f, 0.6f)));
-        rig[PartNames.Head].Turn((10 * back) - (12 * forth), -14 * back, 0);
+        rig[PartNames.Head].Rotate((10 * back) - (12 * forth), -14 * back, 0);
         Hop(rig, 0.25f * Bump(time, 0.4f, 0.62f));
         Hold(
             rig,
@@ -58,10 +58,10 @@ internal static class SeaGameClips
 
         var stretched = Ease(time, 0, 0.3f);
         var kick = Wave((float)(Clock.Time * 2.6 % 1)) * Ease(time, 0.8f, 1);
-        rig[PartNames.Body].Turn(0, 7 * kick, 0).Squash(1 + (0.1f * stretched) - (0.2f * Bump(time, 0, 0.16f)));
-        rig[PartNames.Head].Turn(14 * stretched, -5 * kick, 0);
-        rig[PartNames.FootRight].Move(0, 0.16f * stretched, 0.2f * kick).Turn((65 * stretched) - (25 * kick), 0, 0);
-        rig[PartNames.FootLeft].Move(0, 0.16f * stretched, -0.2f * kick).Turn((65 * stretched) + (25 * kick), 0, 0);
+        rig[PartNames.Body].Rotate(0, 7 * kick, 0).Squash(1 + (0.1f * stretched) - (0.2f * Bump(time, 0, 0.16f)));
+        rig[PartNames.Head].Rotate(14 * stretched, -5 * kick, 0);
+        rig[PartNames.FootRight].Move(0, 0.16f * stretched, 0.2f * kick).Rotate((65 * stretched) - (25 * kick), 0, 0);
+        rig[PartNames.FootLeft].Move(0, 0.16f * stretched, -0.2f * kick).Rotate((65 * stretched) + (25 * kick), 0, 0);
         Hold(
             rig,
             160 * stretched,
@@ -75,8 +75,8 @@ internal static class SeaGameClips
     {
         var height = rig.Self.Object!.Transform.Parent?.Position.Y ?? 0;
         rig.Self.Move(0, Math.Clamp(Scenes.Sea.Level - Draught - height, -0.7f, 0.7f) + (0.07f * Wave(time)));
-        rig[PartNames.Body].Turn(-4, 0, 4 * Wave(time + 0.25f));
-        rig[PartNames.Head].Turn(-8, 0, -5 * Wave(time + 0.25f));
+        rig[PartNames.Body].Rotate(-4, 0, 4 * Wave(time + 0.25f));
+        rig[PartNames.Head].Rotate(-8, 0, -5 * Wave(time + 0.25f));
         Hold(
             rig,
             135,
@@ -96,6 +96,6 @@ internal static class SeaGameClips
     private static void Turn(RigPart part, Quaternion rotation)
     {
         var angles = Angles.FromRotation(rotation);
-        part.Turn(angles.X, angles.Y, angles.Z);
+        part.Rotate(angles.X, angles.Y, angles.Z);
     }
 }

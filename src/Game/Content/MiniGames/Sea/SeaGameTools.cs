@@ -53,7 +53,7 @@ internal static class SeaGameTools
     /// </summary>
     private static SceneObject Spear(Transform grip, Vector3 raised)
     {
-        var fromGame = Angles.Looking(Pointing(DivingGame.SpearDiving), -Pointing(raised));
+        var fromGame = Angles.LookRotation(Pointing(DivingGame.SpearDiving), -Pointing(raised));
         var mount = new SceneObject("Spear Mount", grip)
         {
             Transform = { LocalRotation = SpearMount * Angles.ToRotation(-90, 0, 0) * Quaternion.Inverse(fromGame) },

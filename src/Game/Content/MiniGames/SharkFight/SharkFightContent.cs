@@ -102,7 +102,7 @@ internal sealed class SharkFightContent : MinigameContent
     private static Animator Arms(Transform root, Vector3 cameraAnchor)
     {
         var eyes = Anchor("Arms", root, cameraAnchor + SharkGame.FightOffset);
-        eyes.LocalRotation = Angles.Looking(SharkGame.FightLookOffset - SharkGame.FightOffset, Vector3.UnitY);
+        eyes.LocalRotation = Angles.LookRotation(SharkGame.FightLookOffset - SharkGame.FightOffset, Vector3.UnitY);
         var right = Model("Right Arm", SharkFightModels.Arm, eyes, new Vector3(0.44f, -0.72f, 2.1f), new Vector3(-38, -14, 0));
         var left = Model("Left Arm", SharkFightModels.Arm, eyes, new Vector3(-0.44f, -0.84f, 2.1f), new Vector3(-38, 16, 0));
         Model("Paddle", SharkFightModels.Paddle, right.Transform, new Vector3(0, 0.02f, 0.02f), new Vector3(-32, 8, 0));

@@ -57,8 +57,10 @@ internal static class SharkFightStates
         var drawn = Bump(time, 0.05f, 0.5f);
         var struck = Ease(time, 0.4f, JawsShut) - Ease(time, 0.75f, 1);
         var torn = MathF.Sin((time - JawsShut) * 42) * Bump(time, JawsShut, 0.86f);
-        rig[PartNames.Body].Move(0, 0.18f * drawn, (0.1f * struck) - (0.1f * drawn)).Turn((17 * struck) - (10 * drawn), 7 * torn, 4 * torn);
-        rig[PartNames.Head].Turn((6 * struck) - (14 * drawn), 10 * torn, 0).Squash(1 + (0.08f * drawn) - (0.12f * struck));
+        rig[PartNames.Body]
+            .Move(0, 0.18f * drawn, (0.1f * struck) - (0.1f * drawn))
+            .Rotate((17 * struck) - (10 * drawn), 7 * torn, 4 * torn);
+        rig[PartNames.Head].Rotate((6 * struck) - (14 * drawn), 10 * torn, 0).Squash(1 + (0.08f * drawn) - (0.12f * struck));
         SpreadFins(rig, 40 + (30 * drawn));
     }
 
@@ -67,27 +69,27 @@ internal static class SharkFightStates
     {
         var toppled = Ease(time, 0.05f, 0.4f);
         var height = (0.6f * Bump(time, 0, 0.38f)) + (0.12f * Bump(time, 0.42f, 0.7f)) - (1.7f * Ease(time, 0.7f, 1));
-        rig[PartNames.Body].Move(0, height + (0.25f * toppled), 0).Turn(-25 * toppled, 0, (-72 * toppled) + (8 * Wave(time * 2)));
-        rig[PartNames.Head].Turn(20 * toppled, 14 * Wave(time * 3), 0);
+        rig[PartNames.Body].Move(0, height + (0.25f * toppled), 0).Rotate(-25 * toppled, 0, (-72 * toppled) + (8 * Wave(time * 2)));
+        rig[PartNames.Head].Rotate(20 * toppled, 14 * Wave(time * 3), 0);
         SpreadFins(rig, 60 + (30 * Wave(time * 7) * (1 - time)));
     }
 
     private static void Recoil(Rig rig, float time)
     {
         var force = (1 - time) * MathF.Min(1, 0.4f + (time * 6));
-        rig[PartNames.Body].Turn(-14 * force, 0, 9 * force).Squash(1 - (0.2f * force));
-        rig[PartNames.Head].Turn(0, 22 * force * Wave(time * 1.5f), 14 * force);
+        rig[PartNames.Body].Rotate(-14 * force, 0, 9 * force).Squash(1 - (0.2f * force));
+        rig[PartNames.Head].Rotate(0, 22 * force * Wave(time * 1.5f), 14 * force);
     }
 
     private static void SpreadFins(Rig rig, float degrees)
     {
-        rig[PartNames.HandRight].Turn(0, 0, degrees);
-        rig[PartNames.HandLeft].Turn(0, 0, -degrees);
+        rig[PartNames.HandRight].Rotate(0, 0, degrees);
+        rig[PartNames.HandLeft].Rotate(0, 0, -degrees);
     }
 
     private static void Guard(Rig rig, float time)
     {
-        rig["Right Arm"].Move(0, 0.018f * Wave(time)).Turn(0, 0, 3 * Wave(time));
+        rig["Right Arm"].Move(0, 0.018f * Wave(time)).Rotate(0, 0, 3 * Wave(time));
         rig["Left Arm"].Move(0, -0.018f * Wave(time));
     }
 
@@ -95,8 +97,8 @@ internal static class SharkFightStates
     private static void Strike(Rig rig, float time)
     {
         var reach = Ease(time, -0.1f, 0.2f) - Ease(time, 0.4f, 1);
-        rig["Right Arm"].Move(-0.05f * reach, 0.4f * reach, 0.5f * reach).Turn(0, 0, 22 * reach);
-        rig["Paddle"].Turn(38 * reach, 0, 0);
+        rig["Right Arm"].Move(-0.05f * reach, 0.4f * reach, 0.5f * reach).Rotate(0, 0, 22 * reach);
+        rig["Paddle"].Rotate(38 * reach, 0, 0);
         rig["Left Arm"].Move(-0.05f * reach, -0.1f * reach, -0.08f * reach);
     }
 }

@@ -144,7 +144,7 @@ internal sealed class TreeShakeContent : MinigameContent
 
     private static void Shake(Rig rig, float time)
     {
-        rig.Self.Turn(2.2f * Wave(time * 2), 0, -2.6f * Wave(time * 2));
-        rig["Crown"].Turn(7 * Wave((time * 2) - 0.2f), 8 * Wave(time), -8 * Wave((time * 2) - 0.2f)).Squash(1 + (0.05f * Wave(time * 4)));
+        rig.Self.Rotate(2.2f * Wave(time * 2), 0, -2.6f * Wave(time * 2));
+        rig["Crown"].Rotate(7 * Wave((time * 2) - 0.2f), 8 * Wave(time), -8 * Wave((time * 2) - 0.2f)).Squash(1 + (0.05f * Wave(time * 4)));
     }
 }

@@ -23,12 +23,12 @@ internal static class Gait
         var sway = Motion.Wave(time) * life;
         rig[PartNames.Body]
             .Move(0, bounce * float.Lerp(0.05f, 0.13f, share) * life)
-            .Turn(float.Lerp(2, 9, share) * life, sway * 5, sway * -6)
+            .Rotate(float.Lerp(2, 9, share) * life, sway * 5, sway * -6)
             .Squash(1 + (((bounce * 0.09f) - 0.05f) * life));
-        rig[PartNames.Head].Turn(-3 * life, sway * -5, sway * 5);
-        rig[PartNames.HandRight].Turn(sway * 42, 0, 8 * life);
-        rig[PartNames.HandLeft].Turn(sway * -42, 0, -8 * life);
-        rig[PartNames.Tail].Turn(0, sway * 16, 0);
+        rig[PartNames.Head].Rotate(-3 * life, sway * -5, sway * 5);
+        rig[PartNames.HandRight].Rotate(sway * 42, 0, 8 * life);
+        rig[PartNames.HandLeft].Rotate(sway * -42, 0, -8 * life);
+        rig[PartNames.Tail].Rotate(0, sway * 16, 0);
         Motion.Breathe(rig, (float)(Clock.Time % 2 / 2), 1 - life);
     }
 
@@ -45,7 +45,7 @@ internal static class Gait
 
         var swing = (time - standing) / (1 - standing);
         var lift = MathF.Sin(swing * MathF.PI) * life;
-        foot.Move(0, lift * 0.2f, float.Lerp(-reach, reach, Motion.Ease(swing, 0, 1))).Turn(lift * 28 * (1 - (2 * swing)), 0, 0);
+        foot.Move(0, lift * 0.2f, float.Lerp(-reach, reach, Motion.Ease(swing, 0, 1))).Rotate(lift * 28 * (1 - (2 * swing)), 0, 0);
     }
 
     private static float Share(float speed) => Math.Clamp(speed / FullSpeed, 0, 1);

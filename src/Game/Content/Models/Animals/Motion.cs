@@ -21,25 +21,25 @@ internal static class Motion
     {
         var breath = Wave(time) * strength;
         rig[PartNames.Body].Squash(1 + (breath * 0.022f));
-        rig[PartNames.Head].Move(0, breath * 0.012f).Turn(breath * 1.5f, 0, 0);
-        rig[PartNames.HandRight].Turn(0, 0, breath * 4);
-        rig[PartNames.HandLeft].Turn(0, 0, breath * -4);
-        rig[PartNames.Tail].Turn(0, Wave(time * 2) * strength * 9, 0);
+        rig[PartNames.Head].Move(0, breath * 0.012f).Rotate(breath * 1.5f, 0, 0);
+        rig[PartNames.HandRight].Rotate(0, 0, breath * 4);
+        rig[PartNames.HandLeft].Rotate(0, 0, breath * -4);
+        rig[PartNames.Tail].Rotate(0, Wave(time * 2) * strength * 9, 0);
     }
 
     /// <summary>Lifts the whole animal off the ground.</summary>
     public static void Hop(Rig rig, float height)
     {
         rig[PartNames.Body].Move(0, height);
-        rig[PartNames.FootRight].Move(0, height * 0.85f).Turn(height * 50, 0, 0);
-        rig[PartNames.FootLeft].Move(0, height * 0.85f).Turn(height * 50, 0, 0);
+        rig[PartNames.FootRight].Move(0, height * 0.85f).Rotate(height * 50, 0, 0);
+        rig[PartNames.FootLeft].Move(0, height * 0.85f).Rotate(height * 50, 0, 0);
     }
 
     /// <summary>Swings both arms forward and up: 90 points ahead, 180 to the sky.</summary>
     public static void RaiseHands(Rig rig, float right, float left)
     {
-        rig[PartNames.HandRight].Turn(-right, 0, Spread(right));
-        rig[PartNames.HandLeft].Turn(-left, 0, -Spread(left));
+        rig[PartNames.HandRight].Rotate(-right, 0, Spread(right));
+        rig[PartNames.HandLeft].Rotate(-left, 0, -Spread(left));
     }
 
     /// <summary>Hands that go up also go outwards, past the head.</summary>

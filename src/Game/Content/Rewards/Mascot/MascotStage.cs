@@ -23,7 +23,7 @@ public sealed class MascotStage : Component
     public SceneObject CameraObject => camera.Object;
 
     /// <summary>Returns the scene's instance, building it on first use.</summary>
-    public static MascotStage Get() => SceneSingle<MascotStage>.Current ??= Build();
+    public static MascotStage Get() => SceneSingleton<MascotStage>.Current ??= Build();
 
     public void KeepRendering() => renderUntil = Clock.Realtime + LingerSeconds;
 

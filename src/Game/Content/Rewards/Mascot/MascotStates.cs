@@ -47,16 +47,16 @@ public static class MascotStates
     /// <summary>Lifts the hands sideways, since the wide head would hide them if they went straight up.</summary>
     private static void SpreadHands(Rig rig, float right, float left)
     {
-        rig[PartNames.HandRight].Turn(0, 0, right).Move(0.08f * right / 90, 0, 0.15f * right / 90);
-        rig[PartNames.HandLeft].Turn(0, 0, -left).Move(-0.08f * left / 90, 0, 0.15f * left / 90);
+        rig[PartNames.HandRight].Rotate(0, 0, right).Move(0.08f * right / 90, 0, 0.15f * right / 90);
+        rig[PartNames.HandLeft].Rotate(0, 0, -left).Move(-0.08f * left / 90, 0, 0.15f * left / 90);
     }
 
     private static void Greet(Rig rig, float time)
     {
         var swing = Wave(time * 5);
         SpreadHands(rig, 92 + (24 * swing), 0);
-        rig[PartNames.Body].Turn(0, 0, 4 + swing);
-        rig[PartNames.Head].Turn(-3, 0, 9 + (2 * swing));
+        rig[PartNames.Body].Rotate(0, 0, 4 + swing);
+        rig[PartNames.Head].Rotate(-3, 0, 9 + (2 * swing));
     }
 
     private static void PopUp(Rig rig, float time)
@@ -73,26 +73,26 @@ public static class MascotStates
         var hop = MathF.Abs(Wave(time));
         Hop(rig, 0.14f * hop);
         rig[PartNames.Body].Squash(0.94f + (0.12f * hop));
-        rig[PartNames.Head].Turn(-8 * hop, 0, 8 * Wave(time));
+        rig[PartNames.Head].Rotate(-8 * hop, 0, 8 * Wave(time));
         SpreadHands(rig, 65 + (30 * hop), 65 + (30 * hop));
     }
 
     private static void Droop(Rig rig, float time)
     {
         var sad = Ease(time, 0, 0.2f);
-        rig[PartNames.Body].Turn(8 * sad, 0, 0).Squash(1 - (0.08f * sad));
-        rig[PartNames.Head].Turn(22 * sad, 14 * sad * Wave(time * 2), 0);
-        rig[PartNames.HandRight].Turn(0, 0, -16 * sad);
-        rig[PartNames.HandLeft].Turn(0, 0, 16 * sad);
+        rig[PartNames.Body].Rotate(8 * sad, 0, 0).Squash(1 - (0.08f * sad));
+        rig[PartNames.Head].Rotate(22 * sad, 14 * sad * Wave(time * 2), 0);
+        rig[PartNames.HandRight].Rotate(0, 0, -16 * sad);
+        rig[PartNames.HandLeft].Rotate(0, 0, 16 * sad);
     }
 
     private static void Sway(Rig rig, float time)
     {
         var beat = Wave(time * 3);
         Hop(rig, 0.08f * MathF.Abs(beat));
-        rig[PartNames.Body].Turn(0, 18 * beat, 9 * beat);
-        rig[PartNames.Head].Turn(0, 0, -10 * beat);
-        rig[PartNames.Tail].Turn(0, 30 * beat, 0);
+        rig[PartNames.Body].Rotate(0, 18 * beat, 9 * beat);
+        rig[PartNames.Head].Rotate(0, 0, -10 * beat);
+        rig[PartNames.Tail].Rotate(0, 30 * beat, 0);
         SpreadHands(rig, 50 + (42 * beat), 50 - (42 * beat));
     }
 }

@@ -109,7 +109,7 @@ internal static class PigStage
     }
 
     private static void Breathe(Rig rig, float time) =>
-        rig["Model"].Squash(1 + (0.018f * Motion.Wave(time))).Turn(0, 3 * MathF.Cos(time * MathF.Tau), 0);
+        rig["Model"].Squash(1 + (0.018f * Motion.Wave(time))).Rotate(0, 3 * MathF.Cos(time * MathF.Tau), 0);
 
     private static void ShowCracks(Rig rig, float time)
     {

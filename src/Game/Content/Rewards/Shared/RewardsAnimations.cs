@@ -3,11 +3,11 @@ namespace Driftrow.Content.Rewards;
 /// <summary>The UI animations of the rewards screens. They use unscaled time.</summary>
 internal static class RewardsAnimations
 {
-    public static AnimatorController Spinner { get; } = Loop(1.1f, static (rig, time) => rig["Ring"].Turn(0, 0, -360 * time));
+    public static AnimatorController Spinner { get; } = Loop(1.1f, static (rig, time) => rig["Ring"].Rotate(0, 0, -360 * time));
 
     /// <summary>Bobs and tilts an image.</summary>
     public static AnimatorController Bob { get; } =
-        Loop(2.4f, static (rig, time) => rig.Self.Move(0, 8 * Wave(time)).Turn(0, 0, 4 * Wave(time + 0.25f)));
+        Loop(2.4f, static (rig, time) => rig.Self.Move(0, 8 * Wave(time)).Rotate(0, 0, 4 * Wave(time + 0.25f)));
 
     /// <summary>Pulses a button's scale to invite a click.</summary>
     public static AnimatorController Pulse { get; } = Loop(1.2f, static (rig, time) => rig.Self.Scale(1 + (0.035f * Wave(time))));
@@ -37,7 +37,7 @@ internal static class RewardsAnimations
     private static void Rock(Rig rig, float time)
     {
         var strength = MathF.Sin(Math.Min(1, time) * MathF.PI);
-        rig["Profile Box"].Turn(0, 0, 5 * strength * Wave(3 * time)).Scale(1 + (0.06f * strength));
+        rig["Profile Box"].Rotate(0, 0, 5 * strength * Wave(3 * time)).Scale(1 + (0.06f * strength));
     }
 
     private static float Wave(float time) => MathF.Sin(time * MathF.Tau);

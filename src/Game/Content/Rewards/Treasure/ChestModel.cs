@@ -146,14 +146,14 @@ public static class ChestModel
         var hop = Motion.Bump(time, 0.6f, 0.8f);
         rig["Box"]
             .Move(0, 0.22f * hop)
-            .Turn(0, 0, 6 * hop * Motion.Wave(time * 10))
+            .Rotate(0, 0, 6 * hop * Motion.Wave(time * 10))
             .Squash(1 - (0.1f * (Motion.Bump(time, 0.5f, 0.6f) + Motion.Bump(time, 0.8f, 0.92f))));
-        rig["Lid"].Turn(14 * Motion.Bump(time, 0.68f, 0.85f), 0, 0);
+        rig["Lid"].Rotate(14 * Motion.Bump(time, 0.68f, 0.85f), 0, 0);
     }
 
     private static void Open(Rig rig, float time)
     {
-        rig["Lid"].Turn((105 * Motion.Ease(time, 0, 0.5f)) + (14 * Motion.Bump(time, 0.35f, 1)), 0, 0);
+        rig["Lid"].Rotate((105 * Motion.Ease(time, 0, 0.5f)) + (14 * Motion.Bump(time, 0.35f, 1)), 0, 0);
         rig["Glitter"].Object?.Get<Particles>()?.Stop();
     }
 }

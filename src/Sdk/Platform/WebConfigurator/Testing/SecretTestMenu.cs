@@ -42,7 +42,7 @@ public sealed partial class SecretTestMenu : Component
                 MenuButton("Upload Config Diff File", Style.Green, left: 0.3f, UploadConfig.Upload),
                 MenuButton("Exit Secret Menu", Style.Red, left: 0.5f, HideSecretMenu)
             );
-        Scenes.Keep(view.Object);
+        Scenes.KeepAcrossScenes(view.Object);
     }
 
     public void HideSecretMenu()
@@ -64,7 +64,7 @@ public sealed partial class SecretTestMenu : Component
         }
 
         orientation = ScreenSize;
-        Scenes.Keep(Object);
+        Scenes.KeepAcrossScenes(Object);
     }
 
     protected override void OnStarted()

@@ -7,25 +7,25 @@ using System.Runtime.CompilerServices;
 namespace Driftrow.Engine.Json;
 
 /// <summary>The serialised fields of a record type, and the conversion of their values to and from JSON nodes.</summary>
-internal sealed class RecordShape
+internal sealed class RecordSerializer
 {
-    private static readonly ConcurrentDictionary<Type, RecordShape> Known = new();
+    private static readonly ConcurrentDictionary<Type, RecordSerializer> Cache = new();
 
     private readonly (string Key, FieldInfo Field)[] fields;
 
-    private RecordShape(Type type)
+    private RecordSerializer(Type type)
     {
         var isVector = type.Namespace == typeof(Vector3).Namespace;
-        fields = Lineage(type)
+        fields = TypeHierarchy(type)
             .SelectMany(t =>
                 t.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).OrderBy(f => f.MetadataToken)
             )
-            .Where(field => !field.IsInitOnly && !field.IsDefined(typeof(NonSerializedAttribute)) && IsStored(field.FieldType))
+            .Where(field => !field.IsInitOnly && !field.IsDefined(typeof(NonSerializedAttribute)) && IsSerializable(field.FieldType))
             .Select(field => (isVector ? field.Name.ToLowerInvariant() : field.Name, field))
             .ToArray();
     }
 
-    public static RecordShape Of(Type type) => Known.GetOrAdd(type, static t => new RecordShape(t));
+    public static RecordSerializer Of(Type type) => Cache.GetOrAdd(type, static t => new RecordSerializer(t));
 
     public static JsonNode? ToNode(object? value, Type type) =>
         value switch
@@ -34,7 +34,7 @@ internal sealed class RecordShape
             : IsList(type) ? JsonNode.NewArray()
             : null,
             string text => text,
-            char letter => (int)letter,
+            char character => (int)character,
             bool flag => flag,
             float number => number,
             double number => number,
@@ -45,8 +45,8 @@ internal sealed class RecordShape
             _ => Of(value.GetType()).ToNode(value),
         };
 
-    /// <param name="present">The field's current record; its fields that the node lacks keep their values.</param>
-    public static object? ToValue(JsonNode node, Type type, object? present)
+    /// <param name="existing">The field's current record; its fields that the node lacks keep their values.</param>
+    public static object? ToValue(JsonNode node, Type type, object? existing)
     {
         if (type == typeof(string))
             return node.AsText;
@@ -55,10 +55,10 @@ internal sealed class RecordShape
         if (type.IsPrimitive)
             return ToPrimitive(node, type);
         if (IsList(type))
-            return node.Kind == JsonKind.Array ? ToList(node, type) : present;
+            return node.Kind == JsonKind.Array ? ToList(node, type) : existing;
         if (node.Kind != JsonKind.Object)
-            return present;
-        var record = present ?? Create(type);
+            return existing;
+        var record = existing ?? Create(type);
         Of(type).Fill(node, record);
         return record;
     }
@@ -100,7 +100,7 @@ internal sealed class RecordShape
     private static IList ToList(JsonNode node, Type type)
     {
         var element = ElementOf(type);
-        var values = node.Select(item => item == null ? Empty(element) : ToValue(item, element, null)).ToArray();
+        var values = node.Select(item => item == null ? DefaultValue(element) : ToValue(item, element, null)).ToArray();
         var list = type.IsArray ? Array.CreateInstance(element, values.Length) : (IList)Activator.CreateInstance(type)!;
         for (var i = 0; i < values.Length; i++)
         {
@@ -113,7 +113,7 @@ internal sealed class RecordShape
         return list;
     }
 
-    private static object? Empty(Type type) =>
+    private static object? DefaultValue(Type type) =>
         type == typeof(string) ? ""
         : type.IsValueType ? Activator.CreateInstance(type)
         : null;
@@ -123,8 +123,8 @@ internal sealed class RecordShape
             ? Activator.CreateInstance(type)!
             : RuntimeHelpers.GetUninitializedObject(type);
 
-    private static IEnumerable<Type> Lineage(Type type) =>
-        type.BaseType is { } parent && parent != typeof(object) ? Lineage(parent).Append(type) : [type];
+    private static IEnumerable<Type> TypeHierarchy(Type type) =>
+        type.BaseType is { } parent && parent != typeof(object) ? TypeHierarchy(parent).Append(type) : [type];
 
     private static bool IsList(Type type) => type.IsArray || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>));
 
@@ -133,10 +133,10 @@ internal sealed class RecordShape
     /// <summary>
     /// Whether a field type is serialised: values, records and lists of them, but not scene objects, delegates or dictionaries.
     /// </summary>
-    private static bool IsStored(Type type)
+    private static bool IsSerializable(Type type)
     {
         if (IsList(type))
-            return !IsList(ElementOf(type)) && IsStored(ElementOf(type));
+            return !IsList(ElementOf(type)) && IsSerializable(ElementOf(type));
         return type.IsPrimitive
             || type.IsEnum
             || type == typeof(string)

@@ -4,38 +4,38 @@ namespace Driftrow.Engine;
 /// Defers OnCreated and OnEnabled while an object tree is being built, so that its fields and references can be set in any order. The
 /// callbacks run when the outermost build ends.
 /// </summary>
-internal sealed class Construction
+internal sealed class BuildScope
 {
-    private readonly List<SceneObject> fresh = [];
+    private readonly List<SceneObject> newObjects = [];
 
     public bool IsOpen { get; private set; }
 
-    public void Note(SceneObject made)
+    public void Track(SceneObject created)
     {
         if (IsOpen)
-            fresh.Add(made);
+            newObjects.Add(created);
     }
 
     /// <summary>Runs a build function, then raises every OnCreated and after that every OnEnabled of the objects it created.</summary>
-    public T Run<T>(Func<T> recipe)
+    public T Run<T>(Func<T> build)
     {
         if (IsOpen)
-            return recipe();
-        List<SceneObject> made;
+            return build();
+        List<SceneObject> created;
         T result;
         IsOpen = true;
         try
         {
-            result = recipe();
+            result = build();
         }
         finally
         {
             IsOpen = false;
-            made = [.. fresh];
-            fresh.Clear();
+            created = [.. newObjects];
+            newObjects.Clear();
         }
 
-        Activation.SwitchOn(made);
+        Activation.Enable(created);
         return result;
     }
 }

@@ -3,9 +3,9 @@ namespace Driftrow.Engine.Audio;
 /// <summary>
 /// IMA ADPCM encoder and decoder for one channel. Each sample is a 4-bit difference from the previous one, with an adaptive step size.
 /// </summary>
-public struct AdpcmSamples(short sample, int level)
+public struct AdpcmCodec(short sample, int stepIndex)
 {
-    private static readonly short[] Sizes =
+    private static readonly short[] StepSizes =
     [
         7,
         8,
@@ -98,28 +98,28 @@ public struct AdpcmSamples(short sample, int level)
         32767,
     ];
 
-    private static readonly int[] LevelChanges = [-1, -1, -1, -1, 2, 4, 6, 8];
+    private static readonly int[] StepIndexChanges = [-1, -1, -1, -1, 2, 4, 6, 8];
 
     public short Sample { get; private set; } = sample;
 
-    public int Level { get; private set; } = Math.Clamp(level, 0, Sizes.Length - 1);
+    public int StepIndex { get; private set; } = Math.Clamp(stepIndex, 0, StepSizes.Length - 1);
 
     /// <summary>Decodes a 4-bit code and returns the next sample.</summary>
-    public short Unpack(int code)
+    public short Decode(int code)
     {
-        var size = Sizes[Level];
+        var size = StepSizes[StepIndex];
         var step = (size >> 3) + ((code & 4) != 0 ? size : 0) + ((code & 2) != 0 ? size >> 1 : 0) + ((code & 1) != 0 ? size >> 2 : 0);
         Sample = (short)Math.Clamp((code & 8) != 0 ? Sample - step : Sample + step, short.MinValue, short.MaxValue);
-        Level = Math.Clamp(Level + LevelChanges[code & 7], 0, Sizes.Length - 1);
+        StepIndex = Math.Clamp(StepIndex + StepIndexChanges[code & 7], 0, StepSizes.Length - 1);
         return Sample;
     }
 
     /// <summary>Encodes a sample as the nearest 4-bit code and advances the state as the decoder would.</summary>
-    public int Pack(short wanted)
+    public int Encode(short target)
     {
-        var way = wanted - Sample;
-        var code = Math.Min(7, Math.Abs(way) * 4 / Sizes[Level]) | (way < 0 ? 8 : 0);
-        Unpack(code);
+        var difference = target - Sample;
+        var code = Math.Min(7, Math.Abs(difference) * 4 / StepSizes[StepIndex]) | (difference < 0 ? 8 : 0);
+        Decode(code);
         return code;
     }
 }

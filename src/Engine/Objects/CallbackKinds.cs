@@ -2,7 +2,7 @@ namespace Driftrow.Engine;
 
 /// <summary>The callbacks that a component type overrides, so that the loop calls only those.</summary>
 [Flags]
-internal enum StepKinds
+internal enum CallbackKinds
 {
     None = 0,
     Frame = 1,
