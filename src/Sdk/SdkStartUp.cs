@@ -5,10 +5,10 @@ using Norvella.Utility;
 
 namespace Norvella;
 
-/// <summary>The SDK's part in the start of a program, before its first scene.</summary>
+/// <summary>Sets up the SDK at program start, before the first scene.</summary>
 public static class SdkStartUp
 {
-    /// <param name="assemblies">Those besides the SDK whose services, tester pages and platform classes take part.</param>
+    /// <param name="assemblies">The other assemblies to search for services, tester pages and platform classes.</param>
     public static void Begin(params IEnumerable<Assembly> assemblies)
     {
         ReflectionUtility.UseAssemblies([typeof(Core).Assembly, .. assemblies]);
@@ -18,7 +18,7 @@ public static class SdkStartUp
         Host.Current.Scenes.Loaded += StartAtTheLatest;
     }
 
-    /// <summary>The first touch starts the SDK, and not every game touches it.</summary>
+    /// <summary>Starts the SDK when the first scene has loaded, in case the game has not accessed <see cref="Core"/> by then.</summary>
     private static void StartAtTheLatest(Scene scene)
     {
         Host.Current.Scenes.Loaded -= StartAtTheLatest;

@@ -2,7 +2,7 @@ using Driftrow.Engine.Json;
 
 namespace Norvella.Utility;
 
-/// <summary>Converts the JSON answers of plug-ins to dictionaries, lists and plain values.</summary>
+/// <summary>Converts the JSON responses of plug-ins to dictionaries, lists and plain values.</summary>
 internal static class JsonNodeExtensions
 {
     public static IReadOnlyDictionary<string, object?> ToPlainDictionary(this JsonNode node) =>
@@ -19,6 +19,6 @@ internal static class JsonNodeExtensions
             _ => node.AsText,
         };
 
-    /// <summary>The texts of an array; none when it is missing.</summary>
+    /// <summary>Returns an array's elements as strings; an empty list when the array is null.</summary>
     public static List<string> ToTexts(this JsonNode? array) => array?.Select(item => item?.AsText ?? "").ToList() ?? [];
 }

@@ -86,7 +86,8 @@ public sealed class JsonTests
         var type = $"{typeof(Circle).FullName}, Sdk.Tests";
 
         Assert.StartsWith(
-            """{"single":1.234568E+07,"real":0.3,"time":"2024-05-01T13:45:00","length":"1.02:03:04.5000000","letter":65,"kind":1,"named":"Second",""",
+            """{"single":1.234568E+07,"real":0.3,"time":"2024-05-01T13:45:00","length":"1.02:03:04.5000000","letter":"""
+                + """65,"kind":1,"named":"Second",""",
             text,
             StringComparison.Ordinal
         );

@@ -41,7 +41,8 @@ public sealed class AttributionTests
         Assert.Equal(
             [
                 """af_purchase {"af_currency":"USD","af_revenue":"1.5","af_quantity":"1","af_content_id":"raft"}""",
-                """af_custom_purchase {"af_currency":"EUR","af_revenue":"2","af_quantity":"1","af_content_id":"hat","purchase_source":"web"}""",
+                "af_custom_purchase "
+                    + """{"af_currency":"EUR","af_revenue":"2","af_quantity":"1","af_content_id":"hat","purchase_source":"web"}""",
                 """ad_revenue {"place":"shop","network":"net","mediation":3,"currency":"USD","revenue":0.01}""",
             ],
             app.Events("attribution").Skip(1)

@@ -27,7 +27,8 @@ public sealed class TesterPageTests
         app.ClickOn("Fetch Remote Config");
         app.Run(1);
         Assert.Matches(
-            @"(?s)Remote Values \(3\).*\na\n(\[Copy\]\n)?1 \[Override Available\]\nb\n(\[Copy\]\n)?1 \[Override Available\]\nc\n(\[Copy\]\n)?1\n",
+            @"(?s)Remote Values \(3\).*\na\n(\[Copy\]\n)?1 \[Override Available\]\n"
+                + @"b\n(\[Copy\]\n)?1 \[Override Available\]\nc\n(\[Copy\]\n)?1\n",
             ScreenText.Read()
         );
 

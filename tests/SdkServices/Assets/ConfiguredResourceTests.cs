@@ -140,7 +140,8 @@ public sealed class ConfiguredResourceTests : IDisposable
     public void A_path_that_leaves_the_cache_fails_only_its_own_resource(string id, string variant, string serverPath)
     {
         var patch =
-            $$$"""{"CoreAssets":{"resources":[{"identifier":"{{{id}}}","variants":[{"identifier":"{{{variant}}}","serverRelativePath":"{{{serverPath}}}"}]}]}}""";
+            $$$"""{"CoreAssets":{"resources":[{"identifier":"{{{id}}}","variants":["""
+            + $$$"""{"identifier":"{{{variant}}}","serverRelativePath":"{{{serverPath}}}"}]}]}}""";
         ConfigTools.ApplyPatch(patch, permanent: true);
         app.Restart();
         IAssetFileDownloadRequest? refused = null;

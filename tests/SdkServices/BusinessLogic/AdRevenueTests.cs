@@ -120,7 +120,8 @@ public sealed class AdRevenueTests
     {
         FullscreenAd? ad = null;
         const string MediationOnly =
-            """{"AdvertisementsConfigNode":{"adUnitConfigs":[{},{},{"selectorType":"Norvella.Advertisements.Selectors.CrossPromoLastSelector`1"}]}}""";
+            """{"AdvertisementsConfigNode":{"adUnitConfigs":[{},{},"""
+            + """{"selectorType":"Norvella.Advertisements.Selectors.CrossPromoLastSelector`1"}]}}""";
         using var app = new ServicesApp(Prepare, MediationOnly).Run();
         if (restartsCore)
             Core.Deinitialize(() => Core.Initialize());

@@ -6,8 +6,8 @@ using Norvella.Utility;
 namespace Norvella;
 
 /// <summary>
-/// The root of the configuration. It hands out a module's settings as an object that all readers of a key share, and that
-/// follows later patches. Reading never fails: what is missing or broken has its code defaults.
+/// The root of the configuration. Returns each module's settings as an object that all readers of a key share and that later patches update
+/// in place. Reading never fails: missing or invalid settings get their code defaults.
 /// </summary>
 public class Config : PropertyTree
 {
@@ -18,7 +18,7 @@ public class Config : PropertyTree
 
     public Config() { }
 
-    /// <summary>Takes over a tree; both then hold the same content.</summary>
+    /// <summary>Wraps a tree without copying it, so both share the same content.</summary>
     public Config(PropertyTree tree)
         : base(tree.Properties, tree.PropertyTrees) => HasSequentialLayout = tree.HasSequentialLayout;
 
@@ -28,7 +28,7 @@ public class Config : PropertyTree
     public T GetConfigNode<T>(string key)
         where T : class, new() => GetDeserializedPropertyTree<T>(key);
 
-    /// <summary>The node of a <see cref="JsonConfigNode"/>, which knows its own key.</summary>
+    /// <summary>Returns a <see cref="JsonConfigNode"/>, whose key is derived from its type.</summary>
     public T? GetConfigNode<T>()
         where T : class, new()
     {
@@ -63,7 +63,7 @@ public class Config : PropertyTree
         return DefaultFor(type, key, isMissing: tree == null);
     }
 
-    /// <summary>The object that stands for a part of the configuration, the same for all who ask.</summary>
+    /// <summary>Deserializes a subtree of the configuration. All callers get the same cached instance.</summary>
     public object? DeserializePropertyTree(Type type, PropertyTree tree)
     {
         try
@@ -84,7 +84,7 @@ public class Config : PropertyTree
     [Obsolete("Use DeserializePropertyTree.")]
     public object? DeserializeContainer(Type type, PropertyTree tree) => DeserializePropertyTree(type, tree);
 
-    /// <summary>Merges a patch, then brings the objects that were handed out up to date.</summary>
+    /// <summary>Merges a patch, then updates the settings objects that were already returned.</summary>
     public override void Update(PropertyTree other)
     {
         base.Update(other);
@@ -97,7 +97,7 @@ public class Config : PropertyTree
         }
     }
 
-    /// <summary>Forgets the objects that were handed out; they no longer follow the configuration.</summary>
+    /// <summary>Clears the cache of settings objects. Those already returned no longer receive patches.</summary>
     public void ClearWeakReferences() => deserializedObjectsReferences.Clear();
 
     protected override void OnObjectChanged()
@@ -134,8 +134,9 @@ public class Config : PropertyTree
             if (type.IsInstanceOfType(known))
                 return known;
             Log.ErrorFormat(
-                "Requested property tree as type '{0}' is incompatible with instance cache (type '{1}'). This error might be caused because "
-                    + "an incorrect type or property tree key was selected for getting a deserialized property tree from Config.",
+                "Requested property tree as type '{0}' is incompatible with instance cache (type '{1}'). "
+                    + "This error might be caused because an incorrect type or property tree key was selected "
+                    + "for getting a deserialized property tree from Config.",
                 type,
                 known.GetType()
             );

@@ -4,8 +4,8 @@ using Norvella.Google.Sheets;
 namespace Norvella;
 
 /// <summary>
-/// A module's settings. The public fields are the keys of the node's JSON and keep their code defaults where it names
-/// none. Whoever holds the node sees patched values at once; <see cref="UpdatedExternally"/> tells of them.
+/// A module's settings. The public fields are the keys of the node's JSON; a field missing from the JSON keeps its code default. Patches
+/// change the node in place and then raise <see cref="UpdatedExternally"/>.
 /// </summary>
 public abstract class ConfigNode : IExternalUpdateNotifier, IExternalUpdateController
 {
@@ -20,14 +20,14 @@ public abstract class ConfigNode : IExternalUpdateNotifier, IExternalUpdateContr
 
     public event Action? UpdatedExternally;
 
-    /// <summary>Nothing tells of it any more.</summary>
+    /// <summary>Never raised; kept for compatibility.</summary>
     public event Action? ContainerUpdated
     {
         add { }
         remove { }
     }
 
-    /// <summary>Where the node lies in the configuration.</summary>
+    /// <summary>The node's key in the configuration.</summary>
     public abstract string Key { get; }
 
     public virtual bool WantsExternalUpdates => true;
@@ -42,7 +42,7 @@ public abstract class ConfigNode : IExternalUpdateNotifier, IExternalUpdateContr
         Guard.Raise(UpdatedExternally);
     }
 
-    /// <summary>For editors of the configuration; the running app does not call it.</summary>
+    /// <summary>A hook for configuration editors; the running app does not call it.</summary>
     public virtual void OnDeserialization() { }
 
     public virtual void OnWillSerialize() { }

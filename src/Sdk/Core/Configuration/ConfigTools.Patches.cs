@@ -18,13 +18,15 @@ public static partial class ConfigTools
 
     private static bool HasStoredPatch => FileUtility.FileExists(LastPatchFilename, TargetDirectory.PersistentDataPath);
 
-    /// <summary>Changes the running configuration, after undoing the stored patch as far as the new one does not set it again.</summary>
+    /// <summary>
+    /// Applies a patch to the running configuration. Values of the stored patch that the new one does not set are reverted.
+    /// </summary>
     /// <param name="patchText">JSON in the shape of the configuration, with only the keys that change; null removes a subtree.</param>
-    /// <param name="permanent">Whether later starts shall apply the patch again, in the place of the stored one.</param>
+    /// <param name="permanent">Whether the patch replaces the stored one, and so is applied again at later starts.</param>
     public static void ApplyPatch(string patchText, bool permanent)
     {
         var id = GetChecksum(patchText);
-        // After a kill the stored id may still be that of the patch before.
+        // The text is compared too: if the process was killed, the stored id may still be that of the previous patch.
         if (Preferences.GetText(LastPatchIdKey) == id && ReadStoredPatch() == patchText)
         {
             Log.Info("New patch is identical to currently applied one");
@@ -45,7 +47,7 @@ public static partial class ConfigTools
 
             if (ReadCounterPatch() is not { } undo)
                 return;
-            // Written out before anything is merged, since the trees share their properties from then on.
+            // Saved before merging, because the merged trees share their property objects.
             if (permanent)
                 Save(patchText, id, ThreeWayMerge(patch, undo, Core.Config));
             undo.Update(patch);
@@ -57,7 +59,9 @@ public static partial class ConfigTools
         }
     }
 
-    /// <summary>What would undo a patch: the values its keys have in the first tree, else in the second, else null.</summary>
+    /// <summary>
+    /// Builds the counter-patch that reverts a patch. Each key gets its value from the first tree, else from the second, else null.
+    /// </summary>
     public static PropertyTree ThreeWayMerge(PropertyTree patch, PropertyTree? first, PropertyTree? secondCheck)
     {
         var undo = new PropertyTree { HasSequentialLayout = patch.HasSequentialLayout };
@@ -65,7 +69,7 @@ public static partial class ConfigTools
         {
             var inFirst = first?.PropertyTrees.GetValueOrDefault(key);
             var inSecond = secondCheck?.PropertyTrees.GetValueOrDefault(key);
-            // Null in the first tree tells that the key came with the stored patch; what the second holds is then not the original.
+            // Null in the first tree means that the stored patch added the key, so the second tree's value is not the original.
             var cameWithPatch = first?.Properties.GetValueOrDefault(key)?.Value == JsonProperty.NullText;
             if (cameWithPatch || (inFirst == null && inSecond == null))
                 undo.AddProperty(key, (SmartProperty<string>)JsonProperty.CreateNull());
@@ -105,7 +109,7 @@ public static partial class ConfigTools
         return undo;
     }
 
-    /// <summary>Null in a counter-patch stands where the configuration had nothing.</summary>
+    /// <summary>Marks the nulls of a counter-patch as unset: they represent keys that the shipped configuration does not have.</summary>
     private static void MarkUnset(PropertyTree undo)
     {
         foreach (var property in undo.Properties.Values.OfType<JsonProperty>())
@@ -120,7 +124,7 @@ public static partial class ConfigTools
         {
             using var undoFile = Begin(LastCounterPatchFilename, Json.GetJsonFromPropertyTree(undo));
             using var patchFile = Begin(LastPatchFilename, patchText);
-            // A counter-patch says nothing without its patch, so a run that ends in here leaves no false pair behind.
+            // A counter-patch is ignored without its patch. Deleting the patch first means a crash here can't leave a mismatched pair.
             FileUtility.DeleteFile(LastPatchFilename, TargetDirectory.PersistentDataPath);
             undoFile.Commit();
             patchFile.Commit();
@@ -168,7 +172,7 @@ public static partial class ConfigTools
             var patch = Json.GetPropertyTreeFromJson(text);
             if (PatchFilter.RemoveInvalid(patch))
             {
-                // A version that took these values left them in the counter-patch too.
+                // An older app version that accepted these values also wrote them to the counter-patch, so rebuild it.
                 var undo = Json.GetJsonFromPropertyTree(ThreeWayMerge(patch, config, config));
                 var path = FileUtility.GetGlobalPathToFile(LastCounterPatchFilename, TargetDirectory.PersistentDataPath);
                 SafeFile.WriteIfPossible(path, Encoding.UTF8.GetBytes(undo));

@@ -27,10 +27,10 @@ public static partial class ConfigTools
     [Obsolete("Use IsConfigFileUnchanged.")]
     public static bool IsHashValid => IsConfigFileUnchanged;
 
-    /// <summary>The one configuration that all of the app shares.</summary>
+    /// <summary>Returns the app's shared configuration, loading it on first use.</summary>
     public static Config LoadConfig(bool forceReload = false)
     {
-        // The logger takes its settings from here. Made first, it can't ask for another configuration in the midst of loading.
+        // The logger reads its settings from the configuration. Create it first, or logging during the load would start a second load.
         _ = Log.IsCreated;
         if (Current.Value.LastLoadedConfig is { } known && !forceReload)
             return known;
@@ -41,7 +41,9 @@ public static partial class ConfigTools
 
     public static void ResetConfigCache() => Current.Value.LastLoadedConfig = null;
 
-    /// <summary>The shipped text, in a tester build with the tester settings laid over it; null when the app came without one.</summary>
+    /// <summary>
+    /// Returns the shipped configuration text, merged with the tester settings in a tester build; null when the app has none.
+    /// </summary>
     public static string? LoadConfigText()
     {
         var text = ResourceStore.Text("Core/config");
@@ -54,7 +56,7 @@ public static partial class ConfigTools
         if (text == null)
             return null;
         var testerSettings = Application.IsTesterBuild ? ResourceStore.Text(TesterSettingsName) : null;
-        // The tester build's digest is that of both files, one after the other.
+        // In a tester build the hash covers both files, concatenated.
         IsConfigFileUnchanged = ValidateHash(text + testerSettings);
         if (testerSettings == null)
             return text;
@@ -64,7 +66,7 @@ public static partial class ConfigTools
     }
 
     /// <summary>Builds the configuration from a shipped text, and applies the patch that is stored for it.</summary>
-    /// <exception cref="InvalidJsonFormatException">The shipped text is no JSON.</exception>
+    /// <exception cref="InvalidJsonFormatException">The shipped text is not valid JSON.</exception>
     public static Config LoadConfig(string? configText)
     {
         if (configText == null)
@@ -74,7 +76,7 @@ public static partial class ConfigTools
         return config;
     }
 
-    /// <summary>The digest of the configuration that the build was made with; empty when the build has none.</summary>
+    /// <summary>The hash of the configuration that the build was made with; empty when the build has none.</summary>
     public static string? GetConfigHash()
     {
         var type = ReflectionUtility.GetType(HashTypeName);

@@ -5,8 +5,8 @@ using Norvella.Utility;
 namespace Norvella;
 
 /// <summary>
-/// Writes a patch of the configuration into an object that was read from it, so that its holders need not read again.
-/// Nested objects are changed in place too, and told before the ones around them.
+/// Applies a configuration patch in place to an already deserialized object. Nested objects are updated in place too, and are notified
+/// before their parents.
 /// </summary>
 internal static class ContentUpdate
 {
@@ -15,7 +15,7 @@ internal static class ContentUpdate
         var type = target.GetType();
         if (target is IExternalUpdateController { WantsExternalUpdates: false } || JsonConversion.IsScalar(type) || type.IsValueType)
             return;
-        // Another class can't be had by changing the object; the next start reads it anew.
+        // An object's type can't be changed in place; the new type takes effect at the next start.
         if (patch.Properties.ContainsKey(JsonSerializer.InstanceTypeKey))
             return;
         var isDone = target switch
@@ -106,7 +106,7 @@ internal static class ContentUpdate
         if (!patch.PropertyTrees.TryGetValue(key, out var nested))
         {
             var text = patch.Properties[key].Value;
-            // A patch may write null in any case, which takes a value away.
+            // "null" in any letter case clears the value.
             var isNull = string.Equals(text, JsonProperty.NullText, StringComparison.OrdinalIgnoreCase);
             set(isNull ? JsonConversion.Empty(type) : JsonConversion.Read(text, type, key));
         }

@@ -2,6 +2,6 @@ using Norvella.Serialization.Json;
 
 namespace Norvella;
 
-/// <summary>The field of a node is no part of the configuration.</summary>
+/// <summary>Excludes a node's field from the configuration.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class DontSerializeToConfigAttribute : DontSerializeToJsonAttribute;

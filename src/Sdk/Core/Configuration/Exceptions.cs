@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella;
 
-/// <summary>Reports errors of the program itself: thrown, or only logged where the configuration says so.</summary>
+/// <summary>Reports programming errors: throws them, or only logs them if the configuration turns throwing off.</summary>
 public static class Exceptions
 {
     public const string throwExceptionsPropertyPath = "throwExceptions";
@@ -16,7 +16,7 @@ public static class Exceptions
         remove => Current.Value.WouldThrow -= value;
     }
 
-    /// <param name="diagnostics">The configuration's "diagnostics", or null to throw.</param>
+    /// <param name="diagnostics">The "diagnostics" subtree of the configuration; with null, errors are always thrown.</param>
     public static void Initialize(PropertyTree? diagnostics) =>
         Current.Value.Watch(
             diagnostics == null ? new SmartProperty<string>("true") : diagnostics.GetProperty(throwExceptionsPropertyPath, "true")

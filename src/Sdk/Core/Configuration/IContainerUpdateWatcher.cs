@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>The older form of <see cref="IPropertyTreeUpdateWatcher"/>, told first.</summary>
+/// <summary>The legacy form of <see cref="IPropertyTreeUpdateWatcher"/>, and notified before it.</summary>
 public interface IContainerUpdateWatcher
 {
     void OwnerContainerUpdated();

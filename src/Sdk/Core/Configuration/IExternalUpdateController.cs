@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>Decides whether patches of the configuration may change it.</summary>
+/// <summary>Lets a settings object opt out of being updated by configuration patches.</summary>
 public interface IExternalUpdateController
 {
     bool WantsExternalUpdates { get; }

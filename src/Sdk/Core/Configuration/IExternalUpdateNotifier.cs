@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>Wants to know when a patch of the configuration has changed it.</summary>
+/// <summary>A settings object that is notified after a configuration patch has changed it.</summary>
 public interface IExternalUpdateNotifier
 {
     void UpdatedExternally();

@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>For an object read from the root of the configuration: hears of every change there.</summary>
+/// <summary>An object deserialized from the configuration's root that is notified of every change to the root.</summary>
 public interface IPropertyTreeUpdateWatcher
 {
     void OwnerPropertyTreeUpdated();

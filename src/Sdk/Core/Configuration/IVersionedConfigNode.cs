@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>A node whose values may stem from an older version of its module.</summary>
+/// <summary>A config node that can migrate values written by an older version of its module.</summary>
 public interface IVersionedConfigNode
 {
     /// <returns>Whether anything was changed.</returns>

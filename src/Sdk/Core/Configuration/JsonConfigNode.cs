@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella;
 
-/// <summary>Settings that lie in the configuration under the full name of their type.</summary>
+/// <summary>Settings whose key in the configuration is the full name of their type.</summary>
 public abstract class JsonConfigNode : IExternalUpdateNotifier, IExternalUpdateController
 {
     public event Action? UpdatedExternally;

@@ -1,8 +1,8 @@
 namespace Norvella;
 
 /// <summary>
-/// Marks a node whose settings decide whether the next patch arrives. Nobody could take back a mistake in them, so a patch
-/// may not set any of them to null, give a number for a text, or give a number that its enumeration doesn't name.
+/// Marks a node whose settings are needed to fetch the next patch. A bad value in them could never be reverted remotely, so a patch may not
+/// set them to null, give a number for a string, or give an undefined enum value.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 internal sealed class NeededForFetchingAttribute : Attribute;

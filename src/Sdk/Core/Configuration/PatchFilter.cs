@@ -4,16 +4,16 @@ using Norvella.Utility;
 namespace Norvella;
 
 /// <summary>
-/// Takes out of a patch every value that doesn't fit its setting, which then keeps the shipped one. Every patch passes here
-/// each time it is read, whether it is new, cached or stored, so that none can stop the SDK or its own withdrawal.
+/// Removes every value from a patch that is invalid for its setting, which then keeps its shipped value. New, cached and stored patches are
+/// all filtered on every read, so that no patch can break the SDK's start or block a corrective patch.
 /// </summary>
 internal static class PatchFilter
 {
-    /// <summary>A list is filled up to the highest index that a patch names; this many indices may be skipped on the way.</summary>
+    /// <summary>The most list indices a patch may skip. Limited because a list is padded up to the highest index in the patch.</summary>
     private const int MaxSkippedIndices = 1000;
     private const int MaxLoggedPaths = 10;
 
-    /// <returns>Whether anything was taken out.</returns>
+    /// <returns>Whether any value was removed.</returns>
     public static bool RemoveInvalid(PropertyTree patch)
     {
         var removed = new List<string>();
@@ -40,12 +40,12 @@ internal static class PatchFilter
                 continue;
             tree.Properties.Remove(key);
             tree.PropertyTrees.Remove(key);
-            // Written as a list, the later elements would move up into the gap.
+            // If the tree were still serialized as a list, later elements would shift into the gap.
             tree.HasSequentialLayout = false;
         }
     }
 
-    /// <returns>False when nothing is left of a subtree: empty, it would still replace a default of the code.</returns>
+    /// <returns>False when the subtree ends up empty. It must then be removed, or it would still replace a code default.</returns>
     private static bool FilterBelow(PropertyTree tree, string key, Setting owner, List<string> removed)
     {
         if (!tree.PropertyTrees.TryGetValue(key, out var nested) || CountOf(nested) == 0 || owner.Find(key) is not { } setting)
@@ -56,10 +56,10 @@ internal static class PatchFilter
 
     private static bool Fits(PropertyTree tree, string key, Setting owner)
     {
-        // This key would have the subtree read from another place, past all checks.
+        // This key redirects deserialization to a nested value, which would bypass all checks.
         if (key == JsonSerializer.InstanceValueKey)
             return false;
-        // Keys that nothing reads do no harm, unless they spell a path: those are found before what the path leads to.
+        // Unknown keys are harmless unless they contain a path separator: such a key would shadow the setting at that path.
         if (key.Contains(PropertyTree.ConfigTreeSeparatorChar) && !ReflectionUtility.IsDictionary(owner.Type))
             return false;
         if (owner.Find(key) is not { } setting)
@@ -87,7 +87,7 @@ internal static class PatchFilter
             return false;
         return value switch
         {
-            // Some switches are read as text, where " true" is not "true".
+            // Some flags are compared as strings, where " true" is not "true".
             bool flag => text.Equals(flag.ToString(), StringComparison.OrdinalIgnoreCase),
             float number => float.IsFinite(number),
             double number => double.IsFinite(number),

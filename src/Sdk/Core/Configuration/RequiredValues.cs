@@ -5,12 +5,12 @@ using Norvella.Utility;
 namespace Norvella;
 
 /// <summary>
-/// A patch may write null anywhere, and a stored patch is read again at every start. Where the code declares that a setting
-/// is never null, this puts the code's default back, so that no patch can keep the SDK from starting.
+/// Restores the code default of non-nullable settings that a patch has set to null. A stored patch is applied at every start, so such a
+/// null could otherwise keep the SDK from ever starting.
 /// </summary>
 internal static class RequiredValues
 {
-    /// <summary>Mends an object that was read from the configuration, and everything below it.</summary>
+    /// <summary>Restores the required values of a deserialized settings object, recursively.</summary>
     public static void Restore(object? value)
     {
         if (value is null or PropertyTree || value.GetType().IsValueType || JsonConversion.IsScalar(value.GetType()))
@@ -34,7 +34,7 @@ internal static class RequiredValues
         }
     }
 
-    /// <summary>Elements keep their places, since later patches name them by index.</summary>
+    /// <summary>Replaces null elements instead of removing them, because later patches address elements by index.</summary>
     private static void RestoreElements(IList list)
     {
         var type = ReflectionUtility.GetArrayTypeElementType(list.GetType());

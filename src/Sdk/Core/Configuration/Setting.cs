@@ -7,30 +7,30 @@ using Norvella.Utility;
 
 namespace Norvella;
 
-/// <summary>What the code declares for one path of the configuration: a node, a field or an element of a collection.</summary>
+/// <summary>The declared type and constraints of one configuration path: a node, a field or a collection element.</summary>
 internal sealed record Setting(string Path, Type Type, bool IsNeededForFetching)
 {
     private static readonly PerHost<Dictionary<string, Setting>> ByPath = new(FindNodesAndServices);
 
     public static Setting Root { get; } = new("", typeof(Config), IsNeededForFetching: false);
 
-    /// <summary>Whether it carries <see cref="JsonDisableRemoteChangesAttribute"/>.</summary>
+    /// <summary>Whether the setting is marked with <see cref="JsonDisableRemoteChangesAttribute"/>.</summary>
     public bool IsProtected { get; private init; }
 
-    /// <summary>For the name of a class: what that class must be.</summary>
+    /// <summary>If the setting is a class name, the type that the class must derive from or implement.</summary>
     public Type? BaseType { get; private init; }
 
-    /// <summary>For the name of a class: whether there may be none.</summary>
+    /// <summary>If the setting is a class name, whether the name may be empty.</summary>
     public bool MayBeEmpty { get; private init; }
 
     public bool IsList => ReflectionUtility.IsListOrArray(Type);
 
-    /// <summary>Whether a protected setting lies below this one.</summary>
+    /// <summary>Whether this setting contains a protected setting at any depth.</summary>
     public bool HoldsProtected => HasProtectedField(Type, []);
 
     public string PathOf(string key) => Path.Length == 0 ? key : Path + PropertyTree.ConfigTreeSeparatorChar + key;
 
-    /// <returns>The setting directly below this one; null when the code declares none for the key.</returns>
+    /// <returns>The child setting with this key; null when the code declares none.</returns>
     public Setting? Find(string key)
     {
         var below = new Setting(PathOf(key), typeof(string), IsNeededForFetching);
@@ -56,8 +56,8 @@ internal sealed record Setting(string Path, Type Type, bool IsNeededForFetching)
 
     private static bool IsMarked(JsonField field) => field.Annotations.OfType<JsonDisableRemoteChangesAttribute>().Any();
 
-    /// <param name="type">A node, or a record inside one.</param>
-    /// <param name="outer">The records around it, which ends the search in a record that holds its own type.</param>
+    /// <param name="type">The type of a node, or of an object nested in a node.</param>
+    /// <param name="outer">The enclosing types, which stop the recursion for a type that contains itself.</param>
     private static bool HasProtectedField(Type type, Type[] outer) =>
         !JsonConversion.IsScalar(type)
         && !outer.Contains(type)
@@ -68,7 +68,7 @@ internal sealed record Setting(string Path, Type Type, bool IsNeededForFetching)
         var found = new Dictionary<string, Setting>(StringComparer.Ordinal);
         foreach (var type in ReflectionUtility.GetInheritingTypes(typeof(ConfigNode)))
         {
-            // Keys are constants, and a constructor may log or look at the SDK while the configuration is still loading.
+            // Skip the constructor: keys are constants, and it might log or access the SDK while the configuration is still loading.
             var key = ((ConfigNode)RuntimeHelpers.GetUninitializedObject(type)).Key;
             found.TryAdd(key, new Setting(key, type, type.IsDefined(typeof(NeededForFetchingAttribute))));
         }

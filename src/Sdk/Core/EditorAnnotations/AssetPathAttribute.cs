@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>The value is the path of a resource.</summary>
+/// <summary>Marks a field as the path of a resource, for configuration editors.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public class AssetPathAttribute : Attribute
 {

@@ -3,7 +3,7 @@ using Driftrow.Engine.Graphics;
 
 namespace Norvella;
 
-/// <summary>A heading stands above the field.</summary>
+/// <summary>Configuration editors show a coloured heading above the field.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ColoredHeaderAttribute : Attribute
 {

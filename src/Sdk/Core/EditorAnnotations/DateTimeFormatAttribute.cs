@@ -1,5 +1,5 @@
 namespace Norvella;
 
-/// <summary>The text is a date and time.</summary>
+/// <summary>Marks a string field as a date and time, for configuration editors.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class DateTimeFormatAttribute : Attribute;

@@ -1,5 +1,5 @@
 namespace Norvella;
 
-/// <summary>The value is the path of a folder.</summary>
+/// <summary>Marks a field as the path of a folder, for configuration editors.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class DirectoryPathAttribute : Attribute;

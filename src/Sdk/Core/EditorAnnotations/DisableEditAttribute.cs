@@ -1,5 +1,5 @@
 namespace Norvella;
 
-/// <summary>The field is shown, but not edited.</summary>
+/// <summary>Configuration editors show the field as read-only.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class DisableEditAttribute : Attribute;

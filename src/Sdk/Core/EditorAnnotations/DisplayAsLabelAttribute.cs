@@ -1,5 +1,5 @@
 namespace Norvella;
 
-/// <summary>The field is shown as plain text.</summary>
+/// <summary>Configuration editors show the field as a plain label.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class DisplayAsLabelAttribute : Attribute;

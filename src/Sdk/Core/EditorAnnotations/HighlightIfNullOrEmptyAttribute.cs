@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>The field stands out while it is empty.</summary>
+/// <summary>Configuration editors highlight the field while it is empty.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class HighlightIfNullOrEmptyAttribute : Attribute
 {

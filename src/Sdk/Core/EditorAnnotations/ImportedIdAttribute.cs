@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>Build tooling may fill the field from the value it knows under this id.</summary>
+/// <summary>Build tooling may fill the field with the imported value that has this id.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ImportedIdAttribute(string id) : Attribute
 {

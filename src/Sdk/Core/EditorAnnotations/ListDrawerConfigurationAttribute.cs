@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>How an editor shows a list.</summary>
+/// <summary>Display options for a list field in configuration editors.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ListDrawerConfigurationAttribute : Attribute
 {

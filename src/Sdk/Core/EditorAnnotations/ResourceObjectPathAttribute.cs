@@ -1,5 +1,5 @@
 namespace Norvella;
 
-/// <summary>The value is the path of a resource object.</summary>
+/// <summary>Marks a field as the path of a resource object, for configuration editors.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ResourceObjectPathAttribute : Attribute;

@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>The value is a scene of the app.</summary>
+/// <summary>Configuration editors offer the app's scenes as choices for the field.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SceneSelectorAttribute : SelectorAttribute
 {

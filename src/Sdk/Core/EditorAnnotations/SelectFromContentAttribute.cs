@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>The value is one of those that another field holds.</summary>
+/// <summary>Configuration editors offer the values of another field as choices for this field.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SelectFromContentAttribute : SelectorAttribute
 {

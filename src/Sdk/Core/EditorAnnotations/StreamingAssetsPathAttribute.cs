@@ -1,5 +1,5 @@
 namespace Norvella;
 
-/// <summary>The value is a path among the streaming assets.</summary>
+/// <summary>Marks a field as a path in the streaming assets, for configuration editors.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class StreamingAssetsPathAttribute : Attribute;

@@ -1,5 +1,5 @@
 namespace Norvella;
 
-/// <summary>The value is the path of a template.</summary>
+/// <summary>Marks a field as the path of a template, for configuration editors.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TemplatePathAttribute : Attribute;

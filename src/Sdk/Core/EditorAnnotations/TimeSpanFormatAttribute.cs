@@ -1,5 +1,5 @@
 namespace Norvella;
 
-/// <summary>The text is a length of time.</summary>
+/// <summary>Marks a string field as a duration, for configuration editors.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TimeSpanFormatAttribute : Attribute;

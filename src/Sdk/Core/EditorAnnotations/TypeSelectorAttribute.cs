@@ -2,7 +2,7 @@ using Norvella.Utility;
 
 namespace Norvella;
 
-/// <summary>The value is the name of a type.</summary>
+/// <summary>Marks a field as a type name. Configuration editors offer the matching types as choices.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TypeSelectorAttribute : SelectorAttribute
 {
@@ -16,7 +16,7 @@ public sealed class TypeSelectorAttribute : SelectorAttribute
 
     public bool AllTypes { get; set; }
 
-    /// <summary>The names to pick from.</summary>
+    /// <summary>Returns the type names that an editor offers.</summary>
     public IEnumerable<string> GetChoices() =>
         ReflectionUtility
             .GetInheritingTypes(BaseType ?? typeof(object), includeBaseType: IncludeBaseType, excludingDerivingFrom: ExcludeDerivingFrom)

@@ -3,7 +3,7 @@ using Norvella.Logging;
 
 namespace Norvella;
 
-// Services that have a place of their own; null where the configuration has none.
+// Shortcuts to the built-in services; each is null when no implementation is configured.
 public static partial class Core
 {
     public static IDataService? Data => Slot<IDataService>();

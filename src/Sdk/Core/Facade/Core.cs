@@ -3,9 +3,8 @@ using Driftrow.Engine;
 namespace Norvella;
 
 /// <summary>
-/// The SDK's front door. The first touch prepares it: the configuration is loaded and, unless it says otherwise, all
-/// services are started, which may have finished when the call returns. So test <see cref="IsInitialized"/> before waiting
-/// for an event. Main thread only.
+/// The SDK's entry point. The first access loads the configuration and, unless that disables it, starts all services. The start may finish
+/// synchronously, so check <see cref="IsInitialized"/> before waiting for an event. Main thread only.
 /// </summary>
 public static partial class Core
 {
@@ -52,7 +51,7 @@ public static partial class Core
     /// <summary>The root of the configuration.</summary>
     public static Config Config => Facade.Config;
 
-    /// <summary>A scene for what belongs to the SDK; it is emptied when the SDK stops.</summary>
+    /// <summary>The scene for the SDK's own objects; it is emptied when the SDK stops.</summary>
     public static Scene Scene => Facade.Scene;
 
     private static CoreFacade Facade => Current.Value.Prepared();
@@ -64,19 +63,20 @@ public static partial class Core
     /// <summary>Stops all services in the reverse order of their start.</summary>
     public static void Deinitialize(Action? callback = null) => Facade.Deinitialize(callback);
 
-    /// <summary>Stops all services, and leaves the state service and the SDK's scene alone.</summary>
-    /// <param name="clear">Whether the services are forgotten too.</param>
+    /// <summary>Stops all services without first shutting down the state machine or emptying the SDK's scene.</summary>
+    /// <param name="clear">Whether the references to the service instances are cleared too.</param>
     /// <param name="callback">Called when all have stopped.</param>
     public static void ShutDown(bool clear, Action? callback = null) => Facade.ShutDown(clear, callback);
 
     /// <summary>
-    /// The first service, in the order of their start, that is of a class or implements an interface. While the services are
-    /// starting it may be one that has not started yet.
+    /// Returns the first service of a class or interface, in start order. During initialization it may not have started yet.
     /// </summary>
     public static T? GetService<T>()
         where T : class => Facade.Initializer.GetService<T>();
 
-    /// <summary>The back key: for the focused window, else for the app's state, else it hides the window.</summary>
+    /// <summary>
+    /// Handles the back key: passes it to the focused window if that handles it, else to the state service, else hides the window.
+    /// </summary>
     public static void RequestBack()
     {
         if (UI?.GetCurrentFocusedWindow() is IBackRequestHandler window)

@@ -3,7 +3,7 @@ using Norvella.Diagnostics;
 
 namespace Norvella;
 
-/// <summary>What stands behind <see cref="Core"/> in one run of the app.</summary>
+/// <summary>The per-host state and implementation of <see cref="Core"/>.</summary>
 internal sealed class CoreFacade
 {
     private const string StartTimer = "core_init";
@@ -47,7 +47,7 @@ internal sealed class CoreFacade
         }
         catch
         {
-            // Whoever comes next shall hear of it too, instead of an SDK that seems to be there.
+            // Retry on the next access, so that it fails too instead of getting an SDK without a configuration.
             isPrepared = false;
             throw;
         }

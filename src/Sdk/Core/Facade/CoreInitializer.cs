@@ -5,8 +5,8 @@ using Norvella.Utility;
 namespace Norvella;
 
 /// <summary>
-/// Starts the services one after the other, and stops them the other way round. What a service finishes on another thread
-/// goes on here on the main one; what is finished at once goes on at once.
+/// Starts the services one by one and stops them in reverse order. When a service finishes on another thread, the sequence resumes on the
+/// main thread; when it finishes synchronously, the sequence continues at once.
 /// </summary>
 internal sealed class CoreInitializer(FacadeSlots slots)
 {
@@ -123,7 +123,7 @@ internal sealed class CoreInitializer(FacadeSlots slots)
         Exceptions.Initialize(config.GetPropertyTree(DiagnosticsConfig.ConfigKey));
         if (ServiceDiscovery.FindInStartOrder(config) is not { } found)
             return false;
-        // A start that failed left its services in place, and the next one goes on with them.
+        // Reuse the service instances left over from a failed initialization.
         services = found.ConvertAll(service => services.Find(known => known.ServiceType == service.ServiceType) ?? service);
         foreach (var service in services)
             service.CreateServiceInstance(slots);

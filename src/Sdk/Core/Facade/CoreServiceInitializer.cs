@@ -6,7 +6,7 @@ using Norvella.Utility;
 
 namespace Norvella;
 
-/// <summary>Makes, starts and stops one service.</summary>
+/// <summary>Creates, starts and stops one service.</summary>
 internal abstract class CoreServiceInitializer
 {
     private TaskCompletionSource<bool>? pendingStart;
@@ -24,19 +24,19 @@ internal abstract class CoreServiceInitializer
 
     public Type ServiceIdentifyingType { get; }
 
-    /// <summary>Null when the class declares nothing, which differs from declaring that it requires none.</summary>
+    /// <summary>The services that this one requires. Null when the class has no such attribute, which differs from an empty list.</summary>
     public IReadOnlyList<Type>? RequiredServices { get; }
 
     public IReadOnlyList<Type>? InitializeAfterServices { get; }
 
-    /// <summary>Whether the SDK's start fails along with this service's.</summary>
+    /// <summary>Whether the SDK's initialization fails if this service fails to start.</summary>
     public bool FailsCore { get; }
 
     public ICoreService? ServiceInstance { get; private set; }
 
     public bool IsServiceInitialized { get; private set; }
 
-    /// <summary>Makes the service. One that can't be made fails when its turn to start comes.</summary>
+    /// <summary>Creates the service. If that fails, <see cref="Start"/> reports the failure later.</summary>
     public void CreateServiceInstance(FacadeSlots slots)
     {
         if (ServiceInstance != null)

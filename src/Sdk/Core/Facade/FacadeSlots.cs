@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>The services that <see cref="Core"/> offers by name, each under its identifying type.</summary>
+/// <summary>The services that <see cref="Core"/> exposes as properties, keyed by their identifying type.</summary>
 internal sealed class FacadeSlots
 {
     private readonly Dictionary<Type, object> filled = [];
@@ -8,7 +8,7 @@ internal sealed class FacadeSlots
     public T? Get<T>()
         where T : class => filled.GetValueOrDefault(typeof(T)) as T;
 
-    /// <summary>Fills the place of a type, or empties it.</summary>
+    /// <summary>Registers the service for a type; null removes it.</summary>
     public void Set(Type type, object? service)
     {
         if (service == null)

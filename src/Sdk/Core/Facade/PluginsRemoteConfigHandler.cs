@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>Takes patches of the configuration from the plugins service, once the SDK has started.</summary>
+/// <summary>Applies configuration patches from the plugins service, once the SDK has started.</summary>
 public sealed class PluginsRemoteConfigHandler : IRemoteConfigHandler
 {
     private string coreDiffKey = "";

@@ -2,12 +2,12 @@ using System.Reflection;
 
 namespace Norvella;
 
-/// <summary>What a service's class says about the others.</summary>
+/// <summary>Reads the dependency attributes of a service class.</summary>
 internal static class ServiceDeclarations
 {
     public static (IReadOnlyList<Type>? Required, IReadOnlyList<Type>? After) Read(Type type)
     {
-#pragma warning disable CS0618 // Modules that still carry the former names keep their place in the order.
+#pragma warning disable CS0618 // Modules that still use the obsolete attributes keep their start order.
         var required = Of<RequiredServicesAttribute>(type)?.Services ?? Of<RequiredModulesAttribute>(type)?.Services;
         var after = Of<InitializeAfterServicesAttribute>(type)?.Services ?? Of<InitializeAfterModulesAttribute>(type)?.Services;
 #pragma warning restore CS0618

@@ -1,16 +1,16 @@
 namespace Norvella;
 
-/// <summary>Works out which services one service waits for.</summary>
+/// <summary>Resolves the services that must start before a given service.</summary>
 internal static class ServiceDependencies
 {
-    /// <returns>Null when a required service is missing or there are several of it; the reason has been logged.</returns>
+    /// <returns>Null when a required service is missing or has several implementations; the reason has been logged.</returns>
     public static List<CoreServiceInitializer>? Find(
         CoreServiceInitializer service,
         List<CoreServiceInitializer> services,
         List<Type> keyed
     )
     {
-        // Whoever declares nothing at all starts after the keyed services.
+        // A service without dependency attributes starts after all services that have a ServiceTypeKey.
         var declaresNothing = service.RequiredServices == null && service.InitializeAfterServices == null;
         var found = Matching(services, service.InitializeAfterServices)
             .Concat(Matching(services, declaresNothing ? keyed : service.RequiredServices))
@@ -27,7 +27,7 @@ internal static class ServiceDependencies
         var known = service.ServiceIdentifyingType;
         if (type == service.ServiceType || type == known)
             return true;
-        // A former name of the interface.
+        // An obsolete alias of the interface matches too.
         return type.IsDefined(typeof(ObsoleteAttribute), inherit: false) && (type.IsAssignableFrom(known) || known.IsAssignableFrom(type));
     }
 

@@ -2,10 +2,12 @@ using Norvella.Utility;
 
 namespace Norvella;
 
-/// <summary>Finds the services among all known types, and the order that their declarations ask for.</summary>
+/// <summary>Finds the services among all registered types and sorts them by their dependencies.</summary>
 internal static class ServiceDiscovery
 {
-    /// <returns>Null when services are missing, doubled or wait for one another; the reason has been logged.</returns>
+    /// <returns>
+    /// Null when a required service is missing or ambiguous, or the dependencies form a cycle; the reason has been logged.
+    /// </returns>
     public static List<CoreServiceInitializer>? FindInStartOrder(Config config)
     {
         var types = ReflectionUtility.GetInheritingTypes(typeof(ICoreService), includeAbstract: true, includeInterfaces: true).ToList();

@@ -3,7 +3,7 @@ using Norvella.Utility;
 
 namespace Norvella;
 
-/// <summary>Starts the service that the configuration chose for an interface.</summary>
+/// <summary>The initializer of a service whose implementing class is set in the configuration.</summary>
 internal sealed class TypeConfigurableCoreServiceInitializer(Type serviceType, Type serviceIdentifyingType)
     : CoreServiceInitializer(serviceType, serviceIdentifyingType)
 {

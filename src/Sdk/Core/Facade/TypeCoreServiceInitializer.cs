@@ -1,6 +1,9 @@
 namespace Norvella;
 
-/// <summary>Starts a service that is known by a marked interface, or by its own class.</summary>
+/// <summary>
+/// The initializer of a service that is identified by its own class, or by an interface marked with
+/// <see cref="ServiceIdentifyingTypeAttribute"/>.
+/// </summary>
 internal sealed class TypeCoreServiceInitializer(Type serviceType) : CoreServiceInitializer(serviceType, IdentifyingTypeOf(serviceType))
 {
     private static Type IdentifyingTypeOf(Type type) =>

@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.Utility;
 
-/// <summary>The app's folders, readable from any thread and open to be moved by tools.</summary>
+/// <summary>The app's directories and build flags. Any thread may read them, and tools may override the paths.</summary>
 public static class Application
 {
     public const bool ApplicationIsPlaying = true;
@@ -21,7 +21,7 @@ public static class Application
 
     private static readonly PerHost<Values> Current = new(() => new Values());
 
-    /// <summary>Whether the tester settings lie over the shipped configuration. Tests and tools set it before the SDK starts.</summary>
+    /// <summary>Whether the tester settings override the shipped configuration. Tests and tools set it before the SDK starts.</summary>
     public static bool IsTesterBuild
     {
         get => Tester.Value;
@@ -52,14 +52,14 @@ public static class Application
         set => Current.Value.StreamingAssetsPath = value;
     }
 
-    /// <summary>Whether the app runs without anyone who could see it.</summary>
+    /// <summary>Whether the app runs headless, without a window.</summary>
     public static bool IsBatchMode
     {
         get => Current.Value.IsBatchMode;
         set => Current.Value.IsBatchMode = value;
     }
 
-    /// <summary>Takes the values from the engine again.</summary>
+    /// <summary>Reloads the paths and the batch mode flag from the engine.</summary>
     public static void CacheRuntimeValues() => Current.Value = new Values();
 
     private sealed class Values

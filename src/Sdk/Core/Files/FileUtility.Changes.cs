@@ -32,8 +32,8 @@ public static partial class FileUtility
             }
         );
 
-    /// <summary>Moves a file, unless there is none or its new place is taken.</summary>
-    /// <returns>Whether it has been moved.</returns>
+    /// <summary>Moves a file, unless it is missing or the destination exists.</summary>
+    /// <returns>Whether the file was moved.</returns>
     public static bool MoveFile(string oldRelativePath, string newRelativePath, TargetDirectory targetDirectory) =>
         Change(
             oldRelativePath,
@@ -57,7 +57,7 @@ public static partial class FileUtility
             }
         );
 
-    /// <summary>Joins parts with "/", where they don't bring one themselves.</summary>
+    /// <summary>Joins path parts with "/", unless a part already ends with one. Empty parts are skipped.</summary>
     public static string CombinePath(IReadOnlyList<string> parts)
     {
         var path = new System.Text.StringBuilder();
@@ -75,7 +75,7 @@ public static partial class FileUtility
 
     public static string CombinePath(params string[] parts) => CombinePath((IReadOnlyList<string>)parts);
 
-    /// <summary>Makes an address of a plain path.</summary>
+    /// <summary>Converts a plain path to a file URL; a URL is returned unchanged.</summary>
     public static string FixPathFileProtocol(string path) =>
         path.Contains("://", StringComparison.Ordinal) ? path : CombinePath("file://", path);
 
@@ -83,10 +83,10 @@ public static partial class FileUtility
 
     public static int GetErrorCodeFromHresult(int hresult) => hresult ^ unchecked((int)0x80070000);
 
-    /// <summary>Whether a file could not be written for want of room.</summary>
+    /// <summary>Whether the error was caused by a full disk.</summary>
     public static bool IsDiskFull(IOException error)
     {
-        // 112 and 39 are a full disk and a full handle on Windows, 28 is a full device elsewhere.
+        // 112 is ERROR_DISK_FULL and 39 is ERROR_HANDLE_DISK_FULL on Windows; 28 is ENOSPC on Unix.
         return GetErrorCodeFromHresult(error.HResult) is 112 or 39
             || error.HResult == 28
             || error.Message.Contains("No space left on device", StringComparison.OrdinalIgnoreCase);

@@ -6,13 +6,13 @@ using Driftrow.Engine.Storage;
 namespace Norvella.Utility;
 
 /// <summary>
-/// Files in the app's folders. Names may come from servers, so a path that leads out of its folder is refused. What can't be
-/// read is answered with null, what can't be written with false. Any thread may call.
+/// Reads and writes files in the app's directories. File names may come from servers, so a path that escapes its directory is rejected. A
+/// failed read returns null, a failed write false. Thread-safe.
 /// </summary>
 public static partial class FileUtility
 {
     /// <summary>The full path of a file.</summary>
-    /// <exception cref="UnauthorizedAccessException">The path leads out of the folder.</exception>
+    /// <exception cref="UnauthorizedAccessException">The path escapes the target directory.</exception>
     public static string GetGlobalPathToFile(string relativeFilePath, TargetDirectory targetDirectory)
     {
         if (targetDirectory == TargetDirectory.Global)
@@ -33,7 +33,7 @@ public static partial class FileUtility
     public static byte[]? ReadBinaryFile(string relativeFilePath, TargetDirectory targetDirectory) =>
         Try(relativeFilePath, targetDirectory, path => IsThere(path, targetDirectory) ? File.ReadAllBytes(path) : null);
 
-    /// <summary>The text of a file. Those that come with the app end each line, the last one too, with "\n".</summary>
+    /// <summary>Reads a text file. For streaming assets every line, including the last, is returned ending with "\n".</summary>
     public static string? ReadTextFile(string relativeFilePath, TargetDirectory targetDirectory) =>
         Try(
             relativeFilePath,
@@ -48,7 +48,7 @@ public static partial class FileUtility
             }
         );
 
-    /// <summary>Replaces a file as a whole: a failure leaves the old one.</summary>
+    /// <summary>Writes a file atomically: after a failure the old content remains.</summary>
     /// <returns>Whether the file has been written.</returns>
     public static bool WriteBinaryFile(byte[] bytes, string relativeFilePath, TargetDirectory targetDirectory)
     {
@@ -102,7 +102,7 @@ public static partial class FileUtility
             _ => throw new ArgumentOutOfRangeException(nameof(targetDirectory)),
         };
 
-    /// <summary>An empty file among those that come with the app counts as missing.</summary>
+    /// <summary>Whether the file exists. An empty file in the streaming assets counts as missing.</summary>
     private static bool IsThere(string path, TargetDirectory targetDirectory) =>
         File.Exists(path) && (targetDirectory != TargetDirectory.StreamingAssets || new FileInfo(path).Length > 0);
 

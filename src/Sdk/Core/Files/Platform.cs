@@ -24,7 +24,7 @@ public static class Platform
     public const int XboxOne = 16;
     public const int XboxSeries = 17;
 
-    /// <summary>The build did not say what it is for.</summary>
+    /// <summary>The build has no platform info file.</summary>
     public const int MissingPlatformFile = -2;
 
     private static readonly PerHost<int> Id = new(() => -1);

@@ -1,6 +1,6 @@
 namespace Norvella.Utility;
 
-/// <summary>What a relative path starts from.</summary>
+/// <summary>The base directory of a relative path.</summary>
 public enum TargetDirectory
 {
     /// <summary>The path is used as it is.</summary>

@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella;
 
-/// <summary>Hands the engine's steps to the frame host service.</summary>
+/// <summary>Forwards the engine's frame and application callbacks to the frame host service.</summary>
 internal sealed class FrameHostComponent : Component
 {
     public FrameHostService? Service { get; set; }

@@ -30,7 +30,7 @@ public sealed partial class FrameHostService
             Log.Warning("Could not find delegate. Impossible to cancel invokation.");
     }
 
-    /// <summary>Waits for at least a frame, so that nothing is called within the call that asked for it.</summary>
+    /// <summary>Waits for the given time, and for at least one frame so that a callback never runs synchronously.</summary>
     private static IEnumerator WaitFor(float seconds, Func<double> clock)
     {
         var end = clock() + seconds;
@@ -43,7 +43,7 @@ public sealed partial class FrameHostService
         if (callback == null)
             return;
         var waiting = WaitFor(seconds, clock);
-        // The same callback may wait several times; only the latest can be cancelled.
+        // The same callback may be scheduled several times; only the latest call can be cancelled.
         delayedCalls[callback] = waiting;
         Start(
             waiting,

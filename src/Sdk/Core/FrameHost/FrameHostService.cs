@@ -4,14 +4,14 @@ using Norvella.Utility;
 
 namespace Norvella;
 
-/// <summary>Keeps one object through all scenes, and lends its steps to services that have none.</summary>
+/// <summary>Owns a scene object that survives scene changes, and provides its frame callbacks and routines to other services.</summary>
 [RequiredServices]
 [InitializeAfterServices(typeof(ILoggerConfiguratorService))]
 public sealed partial class FrameHostService : CoreService, IFrameHostService
 {
     private FrameHostComponent? behaviour;
 
-    /// <summary>Callbacks may have been waiting since before there was a frame host.</summary>
+    /// <summary>Runs the main-thread callbacks that were queued before the frame host existed.</summary>
     public FrameHostService() => ThreadUtility.InvokeAwaitingCallbacks();
 
     public event Action? FrameUpdate;

@@ -21,10 +21,10 @@ public interface IFrameHostService : ICoreService
 
     event Action? Disable;
 
-    /// <summary>Calls once after seconds of real time.</summary>
+    /// <summary>Calls the callback once after a delay in real time.</summary>
     void InvokeAfterRealtime(float seconds, Action? callback);
 
-    /// <summary>Calls once after seconds of game time, which stands still while the game does.</summary>
+    /// <summary>Calls the callback once after a delay in game time, which stops while the game is paused.</summary>
     void InvokeAfter(float seconds, Action? callback);
 
     void CancelInvokeAfter(Action callback);
@@ -32,7 +32,7 @@ public interface IFrameHostService : ICoreService
     /// <returns>The handle, or null when the host object is gone.</returns>
     Routine? StartRoutine(IEnumerator routine);
 
-    /// <param name="routine">The steps to run.</param>
+    /// <param name="routine">The routine to run.</param>
     /// <param name="onFinished">Called with the routine once it has finished; not when it was stopped.</param>
     /// <returns>The handle, or null when the host object is gone.</returns>
     Routine? StartRoutine(IEnumerator routine, Action<IEnumerator> onFinished);

@@ -5,17 +5,21 @@ using Driftrow.Engine;
 
 namespace Norvella.Utility;
 
-/// <summary>Brings callbacks from other threads to the main one, where the frame host runs them once a frame.</summary>
+/// <summary>Dispatches callbacks to the main thread, where the frame host runs the queue once a frame.</summary>
 public static class ThreadUtility
 {
     private static readonly PerHost<Dispatcher> Current = new(() => new Dispatcher());
 
     public static bool IsMainThread => Environment.CurrentManagedThreadId == Current.Value.MainThreadId;
 
-    /// <summary>Takes the caller's thread for the main one, before the first scene. Until then it is the engine's.</summary>
+    /// <summary>
+    /// Records the calling thread as the main thread; called before the first scene. The default is the engine's main thread.
+    /// </summary>
     public static void SetMainThreadId() => Current.Value.MainThreadId = Environment.CurrentManagedThreadId;
 
-    /// <summary>Runs a callback at once on the main thread; from any other, in the next frame after its update handlers.</summary>
+    /// <summary>
+    /// Runs a callback on the main thread: immediately if called there, otherwise in the next frame after the update handlers.
+    /// </summary>
     public static void ExecuteOnMainThread(Action? callback)
     {
         if (callback == null)
@@ -38,7 +42,7 @@ public static class ThreadUtility
         callback();
     }
 
-    /// <summary>Runs the callbacks that have been waiting; those they add wait for the next time.</summary>
+    /// <summary>Runs the queued callbacks. Callbacks queued meanwhile wait for the next call.</summary>
     public static void InvokeAwaitingCallbacks()
     {
         var dispatcher = Current.Value;
@@ -50,7 +54,7 @@ public static class ThreadUtility
     }
 
     /// <summary>Runs a function on a thread of its own.</summary>
-    /// <param name="target">What to run; its errors are logged.</param>
+    /// <param name="target">The function to run; its exceptions are logged.</param>
     /// <param name="callback">Called afterwards on the same thread.</param>
     public static Thread RunMethodInThread(Action? target, Action? callback = null) =>
         Start(

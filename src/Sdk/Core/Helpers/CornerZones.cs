@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Norvella;
 
-/// <summary>The four corner areas of the screen that hidden gestures pass through. Points are pixels from the bottom left.</summary>
+/// <summary>The four corner areas of the screen that hidden gestures use. Coordinates are in pixels from the bottom left.</summary>
 public readonly struct CornerZones
 {
     // The inner corner of each area.
@@ -11,7 +11,7 @@ public readonly struct CornerZones
     private readonly Vector2 vTopRight;
     private readonly Vector2 vBottomRight;
 
-    /// <param name="screenSize">In pixels.</param>
+    /// <param name="screenSize">The screen's size in pixels.</param>
     /// <param name="cornerSize">The size of an area as a fraction of the screen's width and height.</param>
     public CornerZones(Vector2 screenSize, float cornerSize)
     {
@@ -23,7 +23,7 @@ public readonly struct CornerZones
         vBottomRight = new Vector2(far.X, near.Y);
     }
 
-    /// <summary>The area that holds a point; its edges belong to it.</summary>
+    /// <summary>Returns the corner area that contains a point, edges included.</summary>
     public ScreenCorner GetCorner(Vector2 point)
     {
         if (point.X <= vTopLeft.X && point.Y >= vTopLeft.Y)

@@ -5,7 +5,7 @@ public static class ExtensionMethods
     public static IEnumerable<T> Yield<T>(this T item) => [item];
 
     /// <summary>Orders items so that each comes after those it depends on; apart from that they keep their order.</summary>
-    /// <exception cref="InvalidOperationException">Items depend on one another in a circle.</exception>
+    /// <exception cref="InvalidOperationException">The dependencies form a cycle and <paramref name="throwOnCycle"/> is set.</exception>
     public static List<T> TopologicalSort<T>(this IEnumerable<T> items, Func<T, IEnumerable<T>> dependencies, bool throwOnCycle = false)
         where T : notnull
     {

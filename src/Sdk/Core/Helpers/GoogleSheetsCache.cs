@@ -2,13 +2,13 @@ using Norvella.Serialization.Json;
 
 namespace Norvella.Google.Sheets;
 
-/// <summary>Where a designer keeps a node's values in a spreadsheet.</summary>
+/// <summary>The location of the spreadsheet in which a designer edits a node's values.</summary>
 public sealed class GoogleSheetsCache
 {
     public string url = "";
     public string[]? sheetsNames;
 
-    /// <summary>One for each name.</summary>
+    /// <summary>One id for each entry of <see cref="sheetsNames"/>.</summary>
     [FormerJsonKey("sheetsGUIDs")]
     public string[]? sheetsGuids;
 

@@ -4,7 +4,7 @@ using Driftrow.Engine;
 
 namespace Norvella.Diagnostics;
 
-/// <summary>Measures how long named things take on this machine.</summary>
+/// <summary>Named stopwatches that measure and log execution times.</summary>
 public static class Performance
 {
     private static readonly PerHost<Dictionary<string, Stopwatch>> Watches = new(() => []);

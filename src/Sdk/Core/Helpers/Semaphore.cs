@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>Counts nested holds on something, on one thread: locked with the first, unlocked with the last.</summary>
+/// <summary>A single-threaded lock counter: the first <see cref="Raise"/> locks it and the last <see cref="Release"/> unlocks it.</summary>
 public sealed class Semaphore
 {
     public event Action? Locked;

@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.Utility;
 
-/// <summary>Short identifiers of digits and letters, at random or counted up.</summary>
+/// <summary>Generates short alphanumeric identifiers, random or sequential.</summary>
 public static class SimpleGuid
 {
     private const string Alphabet = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
@@ -20,9 +20,9 @@ public static class SimpleGuid
 
     public static string FirstGuid(int length) => new(Alphabet[0], length);
 
-    /// <param name="previous">The identifier to count on from.</param>
-    /// <param name="maximumLength">The longest that may come out; less than 1 for any.</param>
-    /// <exception cref="InvalidOperationException">The next one would be longer.</exception>
+    /// <param name="previous">The identifier to increment.</param>
+    /// <param name="maximumLength">The maximum length of the result; less than 1 for no limit.</param>
+    /// <exception cref="InvalidOperationException">The next identifier would exceed the maximum length.</exception>
     public static string NextGuid(string? previous, int maximumLength = -1)
     {
         if (string.IsNullOrEmpty(previous))
@@ -44,7 +44,7 @@ public static class SimpleGuid
         return FirstGuid(previous.Length + 1);
     }
 
-    /// <exception cref="InvalidOperationException">The previous one was the last of its length.</exception>
+    /// <exception cref="InvalidOperationException">The previous identifier was the last of its length.</exception>
     public static string NextGuidOfLength(string? previous, int length) =>
         previous?.Length == length && length > 0 ? NextGuid(previous, length) : FirstGuid(length);
 }

@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.Utility;
 
-/// <summary>Measures the time since it was made.</summary>
+/// <summary>Measures the time since its creation.</summary>
 public sealed class TimeTracker
 {
     private readonly double start = Clock.PreciseSeconds;

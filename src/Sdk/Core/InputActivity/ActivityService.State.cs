@@ -1,6 +1,6 @@
 namespace Norvella;
 
-// The state that stands for the activity while the app has a state machine.
+// Entering and leaving the activity state, for apps that have a state machine.
 public sealed partial class ActivityService
 {
     private IState? activityState;
@@ -116,7 +116,7 @@ public sealed partial class ActivityService
         FindWindow()?.HideWithoutTransition();
     }
 
-    /// <returns>Whether the entry was still waiting, so that there is nothing to leave.</returns>
+    /// <returns>Whether entering was still waiting for the state machine, in which case there is no state to leave.</returns>
     private bool StopWaitingForStates()
     {
         if (!isAwaitingStateMachineStartup && !isAwaitingStateTransition)

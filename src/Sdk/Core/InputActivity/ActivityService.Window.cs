@@ -1,6 +1,6 @@
 namespace Norvella;
 
-// The window that covers the app meanwhile.
+// Showing and hiding the window that covers the app during an activity.
 public sealed partial class ActivityService
 {
     private static IActivityWindow? FindWindow() => Core.GetService<IUIService>()?.GetWindow<IActivityWindow>();
@@ -28,7 +28,7 @@ public sealed partial class ActivityService
             Log.Error("Something is interfering with ActivityWindow while Activity is using it. This should never happen!");
         }
 
-        // An exit cancels the show too; whoever waits for the entry hears of it all the same.
+        // Exit also cancels the show; the pending Enter callbacks must still be called.
         if (isEntering)
             FinishEntering(false);
     }

@@ -3,8 +3,8 @@ using Norvella.Logging;
 namespace Norvella;
 
 /// <summary>
-/// Counts who holds the activity. Only the first entry and the last exit act: on the state service and the activity window,
-/// as far as the app has them.
+/// Counts nested Enter and Exit calls. Only the first Enter and the last Exit affect the state service and the activity window, if the app
+/// has them.
 /// </summary>
 [RequiredServices]
 [InitializeAfterServices(typeof(ILoggerConfiguratorService), typeof(IStateService), typeof(IUIService))]

@@ -2,11 +2,11 @@ using Driftrow.Engine.Ui;
 
 namespace Norvella;
 
-/// <summary>Makes sure that the interface receives the player's input.</summary>
+/// <summary>Provides the event system that delivers the player's input to the UI.</summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/inputServiceType", "Norvella.Input.InputService")]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IInputService : ICoreService
 {
-    /// <summary>What this service made to hand input to the interface, or null.</summary>
+    /// <summary>The event system that this service created; null if the configuration disables it.</summary>
     EventSystem? UIEventDispatcher { get; }
 }

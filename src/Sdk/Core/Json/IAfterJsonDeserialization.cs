@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.Json;
 
-/// <summary>Wants to know when its fields have been filled.</summary>
+/// <summary>An object that is notified after it has been deserialized.</summary>
 public interface IAfterJsonDeserialization
 {
     void OnAfterDeserialization();

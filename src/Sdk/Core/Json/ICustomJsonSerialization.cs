@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.Json;
 
-/// <summary>A record that writes and reads itself.</summary>
+/// <summary>An object that implements its own serialization and deserialization.</summary>
 public interface ICustomJsonSerialization
 {
     PropertyTree Serialize();

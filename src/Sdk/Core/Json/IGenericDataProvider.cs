@@ -1,8 +1,8 @@
 namespace Norvella.Serialization.Json;
 
-/// <summary>Knows what to write for objects that JSON can't hold.</summary>
+/// <summary>Converts objects that can't be serialized directly into serializable data.</summary>
 public interface IGenericDataProvider
 {
-    /// <returns>What stands for the object, or null when nothing can.</returns>
+    /// <returns>The data to serialize in place of the object, or null when there is none.</returns>
     object? GetData(object value);
 }

@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.Json;
 
-/// <summary>Objects and configuration trees as JSON text, and back.</summary>
+/// <summary>Converts objects and property trees to and from JSON.</summary>
 public static class Json
 {
     private const string ContainerMessage = "This operation is no longer supported, due to Container being removed";
@@ -11,7 +11,7 @@ public static class Json
 
     public static PropertyTree SerializeToPropertyTree(object value) => GetPropertyTreeFromJson(SerializeToString(value));
 
-    /// <exception cref="InvalidJsonFormatException">The text is no JSON.</exception>
+    /// <exception cref="InvalidJsonFormatException">The text is not valid JSON.</exception>
     public static PropertyTree GetPropertyTreeFromJson(string json) => JsonParser.ParseJsonToPropertyTree(json);
 
     public static string GetJsonFromPropertyTree(PropertyTree tree, bool pretty = false) =>
@@ -21,7 +21,7 @@ public static class Json
 
     public static T? DeserializeFromPropertyTree<T>(PropertyTree tree) => (T?)DeserializeFromPropertyTree(typeof(T), tree);
 
-    /// <exception cref="InvalidJsonFormatException">The text is no JSON.</exception>
+    /// <exception cref="InvalidJsonFormatException">The text is not valid JSON.</exception>
     public static object? DeserializeFromString(
         string json,
         Type type,
@@ -38,13 +38,13 @@ public static class Json
         return null;
     }
 
-    /// <param name="json">An object or a list.</param>
-    /// <param name="stringNullTreatment">Whether "null" may be a text.</param>
-    /// <exception cref="InvalidJsonFormatException">The text is no JSON.</exception>
+    /// <param name="json">A JSON object or array.</param>
+    /// <param name="stringNullTreatment">Whether "null" is read as null or as a string.</param>
+    /// <exception cref="InvalidJsonFormatException">The text is not valid JSON.</exception>
     public static T? DeserializeFromString<T>(string json, StringNullTreatment stringNullTreatment = StringNullTreatment.Default) =>
         (T?)DeserializeFromString(json, typeof(T), stringNullTreatment);
 
-    /// <summary>Puts a text between quotes, as it is.</summary>
+    /// <summary>Wraps a string in quotes without escaping it.</summary>
     public static string Enquote(string text) => $"\"{text}\"";
 
     public static string Escape(string? text) => JsonText.Escape(text);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Norvella.Serialization.Json;
 
-/// <summary>Turns the text of a JSON value into a value of a type.</summary>
+/// <summary>Converts the text of a JSON scalar to a given type.</summary>
 internal static class JsonConversion
 {
     private static readonly CultureInfo Culture = CultureInfo.InvariantCulture;
@@ -18,11 +18,11 @@ internal static class JsonConversion
             || type == typeof(TimeSpan);
     }
 
-    /// <summary>Reads a value; one that does not fit is logged and gives the type's empty value.</summary>
-    /// <param name="text">The value's text; "null" stands for nothing.</param>
-    /// <param name="type">What it shall become.</param>
-    /// <param name="place">What the value is for, for the message.</param>
-    /// <param name="nulls">Whether "null" may be a text.</param>
+    /// <summary>Converts a scalar. An invalid one is logged, and the type's default value is returned.</summary>
+    /// <param name="text">The scalar's text.</param>
+    /// <param name="type">The target type.</param>
+    /// <param name="place">The name of the target field, for the error message.</param>
+    /// <param name="nulls">Whether "null" is read as null or as a string.</param>
     public static object? Read(string? text, Type type, string place, StringNullTreatment nulls = StringNullTreatment.Default)
     {
         if (text == null || (text == JsonProperty.NullText && nulls == StringNullTreatment.Default))

@@ -3,7 +3,9 @@ using Norvella.Utility;
 
 namespace Norvella.Serialization.Json;
 
-/// <summary>Fills records from a tree. Keys without a field are passed over; fields without a key keep what the constructor set.</summary>
+/// <summary>
+/// Deserializes objects from a property tree. Keys without a field are ignored; fields without a key keep their initial values.
+/// </summary>
 public sealed partial class JsonDeserializer
 {
     private readonly DeserializationArgs args;
@@ -24,7 +26,10 @@ public sealed partial class JsonDeserializer
         return null;
     }
 
-    /// <summary>The type that a tree asks for, as far as it fits the place: the tree may come from a server.</summary>
+    /// <summary>
+    /// Returns the type to instantiate. The tree may come from a server, so a type that it names is used only if it is assignable to the
+    /// declared type.
+    /// </summary>
     internal static Type? InstanceType(Type asked, PropertyTree tree)
     {
         if (tree.Properties.GetValueOrDefault(JsonSerializer.InstanceTypeKey)?.Value is not { Length: > 0 } name)

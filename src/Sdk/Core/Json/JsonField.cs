@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Norvella.Serialization.Json;
 
-/// <summary>A place for a value in JSON: a record's field, or an element of a collection.</summary>
+/// <summary>Serialization metadata of an object's field or a collection's element.</summary>
 internal sealed class JsonField
 {
     private static readonly ConcurrentDictionary<Type, JsonField[]> Known = new();
@@ -30,7 +30,7 @@ internal sealed class JsonField
 
     public string Key { get; } = "";
 
-    /// <summary>The key that older texts use.</summary>
+    /// <summary>The key that older JSON uses for the field.</summary>
     public string? FormerKey { get; }
 
     public string Name => info?.Name ?? "";
@@ -39,30 +39,30 @@ internal sealed class JsonField
 
     public IReadOnlyList<Attribute> Annotations { get; } = [];
 
-    /// <summary>Whether the field is not public, though JSON holds it.</summary>
+    /// <summary>Whether the field is non-public.</summary>
     public bool IsHidden => info is { IsPublic: false };
 
-    /// <summary>Whether the field is declared never to be null.</summary>
+    /// <summary>Whether the field is declared non-nullable.</summary>
     public bool IsRequired => info != null && new NullabilityInfoContext().Create(info).ReadState == NullabilityState.NotNull;
 
     public bool IsGeneric { get; }
 
     public bool IsQuoted { get; }
 
-    /// <summary>Whether the place alone does not tell the value's type.</summary>
+    /// <summary>Whether the declared type is abstract or an interface, and so does not determine the value's type.</summary>
     public bool IsOpen { get; }
 
-    /// <summary>Whether the value's type is written along with it.</summary>
+    /// <summary>Whether the value's runtime type name is serialized along with it.</summary>
     public bool EncodesType { get; private init; }
 
-    /// <summary>The fields of a record that JSON holds: its own, then those of its bases.</summary>
+    /// <summary>Returns the serialized fields of a type: its own, then those of its base classes.</summary>
     public static JsonField[] Of(Type type) =>
         Known.GetOrAdd(
             type,
             static t => Utility.ReflectionUtility.GetAllFieldsForType(t).Where(IsSerialized).Select(f => new JsonField(f)).ToArray()
         );
 
-    /// <summary>The place of one element of a collection that lies in a field.</summary>
+    /// <summary>Returns the metadata for the elements of the collection stored in a field.</summary>
     public static JsonField ElementOf(Type collection, JsonField field)
     {
         var type = ElementType(collection);

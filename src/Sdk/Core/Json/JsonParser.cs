@@ -1,14 +1,16 @@
 namespace Norvella.Serialization.Json;
 
-/// <summary>Turns JSON text into a tree and back. Texts come from servers too, so a broken one only ever raises
-/// <see cref="InvalidJsonFormatException"/>.</summary>
+/// <summary>
+/// Converts JSON to a property tree and back. Input may come from servers, so malformed JSON only ever throws
+/// <see cref="InvalidJsonFormatException"/>.
+/// </summary>
 public static class JsonParser
 {
-    /// <summary>How many objects and lists may lie inside one another.</summary>
+    /// <summary>The maximum nesting depth of objects and arrays.</summary>
     public const int DeepestNesting = 256;
 
-    /// <param name="json">An object or a list; an empty text gives an empty tree.</param>
-    /// <param name="startIndex">Where the object or list begins; from within a text, what follows it is passed over.</param>
+    /// <param name="json">A JSON object or array; an empty string gives an empty tree.</param>
+    /// <param name="startIndex">The index at which the object or array begins. If it is above 0, trailing text is ignored.</param>
     public static PropertyTree ParseJsonToPropertyTree(string json, int startIndex = 0) => new JsonReader(json, startIndex).Read();
 
     public static string GetJsonFromPropertyTree(PropertyTree tree)

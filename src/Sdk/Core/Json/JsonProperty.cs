@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.Json;
 
-/// <summary>A scalar of a JSON text: its value as text, and what kind of value it was.</summary>
+/// <summary>A JSON scalar: its value as a string, and its JSON type.</summary>
 public sealed class JsonProperty : SmartProperty<string>
 {
     public const string NullText = "null";
@@ -12,15 +12,15 @@ public sealed class JsonProperty : SmartProperty<string>
 
     public bool EnquoteValue => ObjectType == JsonObjectType.String;
 
-    /// <summary>Whether the null only tells that a setting is gone again, which leaves it the default of the code.</summary>
+    /// <summary>Whether this null means that the setting was removed, so that its code default applies.</summary>
     internal bool IsUnset { get; set; }
 
-    /// <summary>What JSON writes for nothing.</summary>
+    /// <summary>Creates a JSON null.</summary>
     public static JsonProperty CreateNull() => new(NullText, JsonObjectType.Null);
 
     internal override bool UpdateFrom(SmartProperty<string> other)
     {
-        // The kind comes along, or the tree would print a text without quotes.
+        // Copy the JSON type too, or a string could be serialized without quotes.
         if (other is JsonProperty property)
         {
             ObjectType = property.ObjectType;

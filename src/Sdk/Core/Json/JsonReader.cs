@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Norvella.Serialization.Json;
 
-/// <summary>Reads one JSON text from front to back.</summary>
+/// <summary>Parses one JSON text into a property tree, in a single pass.</summary>
 internal sealed partial class JsonReader(string text, int at)
 {
     private int depth;
@@ -28,7 +28,7 @@ internal sealed partial class JsonReader(string text, int at)
             throw Failure($"More than {JsonParser.DeepestNesting} objects and lists lie inside one another.");
         var isList = text[at] == '[';
         var end = isList ? ']' : '}';
-        // A key that occurs twice keeps its last value. Taking the first one out of a tree would move all keys behind it.
+        // A duplicate key keeps its last value. Collect the values first, because removing a key from a tree shifts all later keys.
         var values = new OrderedDictionary<string, object>();
         at++;
         for (var count = 0; ; count++)

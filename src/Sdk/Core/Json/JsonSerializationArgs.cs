@@ -2,16 +2,16 @@ using System.Text;
 
 namespace Norvella.Serialization.Json;
 
-/// <summary>What one run of the serializer works with.</summary>
+/// <summary>The options and working state of one serialization.</summary>
 public sealed class JsonSerializationArgs
 {
-    /// <summary>Fields that carry one of these annotations are left out too.</summary>
+    /// <summary>Fields with one of these attributes are also skipped.</summary>
     public IReadOnlyCollection<Type> dontSerializeFieldAttributesTypes = [];
 
     public IGenericDataProvider? dataProvider;
 
     internal readonly StringBuilder builder = new();
 
-    /// <summary>The way to the value being written, for messages.</summary>
+    /// <summary>The path of the value being written, for error messages.</summary>
     internal string currentPath = "";
 }

@@ -6,7 +6,7 @@ public sealed partial class JsonSerializer
 {
     private void WriteList(IEnumerable list, JsonField place)
     {
-        // A list in a place that does not tell its type is wrapped, as it has no room for the name itself.
+        // A JSON array can't contain a type name, so a list whose declared type is abstract is wrapped in an object.
         if (place.IsOpen)
             BeginTyped(list);
         var element = JsonField.ElementOf(list.GetType(), place);

@@ -5,7 +5,7 @@ using Norvella.Utility;
 
 namespace Norvella.Serialization.Json;
 
-/// <summary>Writes records as JSON.</summary>
+/// <summary>Serializes objects to JSON.</summary>
 public sealed partial class JsonSerializer
 {
     public const string InstanceTypeKey = "core_InstanceType";
@@ -126,7 +126,7 @@ public sealed partial class JsonSerializer
         Text.Append(",\"").Append(InstanceValueKey).Append("\":");
     }
 
-    /// <summary>Writes a nested value; one that contains itself ends the run instead of the process.</summary>
+    /// <summary>Writes a nested value. A circular reference throws instead of overflowing the stack.</summary>
     private void WriteAt(string key, object? value, JsonField place)
     {
         var path = args.currentPath;

@@ -41,7 +41,7 @@ internal static class JsonText
             _ => "\\u" + ((int)letter).ToString("x4", CultureInfo.InvariantCulture),
         };
 
-    /// <summary>Control characters and those that some readers drop or take for line ends.</summary>
+    /// <summary>True for quotes, backslashes, control characters, and characters that some parsers drop or treat as line breaks.</summary>
     private static bool NeedsEscape(char letter) =>
         letter
             is '"'

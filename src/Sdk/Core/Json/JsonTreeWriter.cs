@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Norvella.Serialization.Json;
 
-/// <summary>Prints a tree. Objects print their scalars first; lists keep their order.</summary>
+/// <summary>Writes a property tree as JSON. Objects have their scalars written first; arrays keep their order.</summary>
 internal static class JsonTreeWriter
 {
     public static void Write(StringBuilder text, PropertyTree tree)

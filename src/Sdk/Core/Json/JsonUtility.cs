@@ -4,7 +4,7 @@ namespace Norvella.Serialization.Json;
 
 public static class JsonUtility
 {
-    /// <summary>Whether a text is a number as JSON writes it.</summary>
+    /// <summary>Whether a string is a valid JSON number.</summary>
     public static bool IsValidJsonNumber(string? text)
     {
         if (string.IsNullOrEmpty(text))
@@ -67,7 +67,7 @@ public static class JsonUtility
         return pretty.ToString();
     }
 
-    /// <summary>The kind that a text without quotes has; text that is no JSON value counts as a string.</summary>
+    /// <summary>Returns the JSON type of an unquoted literal; an invalid literal counts as a string.</summary>
     internal static JsonObjectType KindOfLiteral(string? text) =>
         text switch
         {

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Norvella.Serialization.Json;
 
-/// <summary>Single values as JSON text, the same in every culture.</summary>
+/// <summary>Formats scalar values for JSON, independently of the culture.</summary>
 internal static class JsonValueText
 {
-    /// <summary>The text between quotes of a value that JSON has no kind for, or null for other values.</summary>
+    /// <summary>Formats a string, date or time span, which the caller puts in quotes; returns null for other values.</summary>
     public static string? Quoted(object value) =>
         value switch
         {
@@ -15,13 +15,13 @@ internal static class JsonValueText
             _ => null,
         };
 
-    /// <summary>The text of a number, boolean, character or enumeration, or null for other values.</summary>
+    /// <summary>Formats a number, boolean, character or enum value; returns null for other values.</summary>
     public static string? Bare(object value) =>
         value switch
         {
             bool flag => flag ? "true" : "false",
             char letter => ((int)letter).ToString(CultureInfo.InvariantCulture),
-            // Seven and fifteen digits: what is stored must not depend on how a newer runtime prints numbers.
+            // Fixed precision, so that stored data does not depend on the runtime's default number format.
             float number => number.ToString("G7", CultureInfo.InvariantCulture),
             double number => number.ToString("G15", CultureInfo.InvariantCulture),
             Enum choice => choice.ToString("D"),

@@ -3,10 +3,10 @@ using System.Reflection;
 
 namespace Norvella.FilteredLogger;
 
-/// <summary>Finds out who wrote a message.</summary>
+/// <summary>Derives a log message's categories from the call stack.</summary>
 internal static class CallerCategories
 {
-    /// <summary>Every dotted beginning of "Namespace.Type.Method" of the innermost caller outside the logger, the shortest first.</summary>
+    /// <summary>Returns every dot-separated prefix of the "Namespace.Type.Method" of the logger's caller, shortest first.</summary>
     public static string[] Find()
     {
         var trace = new StackTrace(1, fNeedFileInfo: false);

@@ -5,14 +5,14 @@ using Norvella.FilteredLogger.Config;
 namespace Norvella;
 
 /// <summary>
-/// The SDK's log. The first use makes the logger, which reads its settings from the configuration; what is logged meanwhile
-/// goes to the engine's console unfiltered.
+/// The SDK's log. The first use creates the logger, which reads its settings from the configuration; messages logged during that time go to
+/// the engine's console unfiltered.
 /// </summary>
 public static partial class Log
 {
     private static readonly PerHost<State> Current = new(() => new State());
 
-    /// <summary>False only while the logger is being made.</summary>
+    /// <summary>False only while the logger is being created.</summary>
     public static bool IsCreated => Logger != Current.Value.EarlyLogger;
 
     public static bool AutogenerateCategories
@@ -45,7 +45,7 @@ public static partial class Log
     {
         private Logger? logger;
 
-        /// <summary>Stands in while the logger is being made.</summary>
+        /// <summary>The temporary logger that is used while the real one is being created.</summary>
         public Logger? EarlyLogger { get; private set; }
 
         public Logger GetLogger()

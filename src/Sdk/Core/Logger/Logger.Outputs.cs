@@ -64,7 +64,8 @@ public sealed partial class Logger
         {
             Log(
                 $"Output config '{config.GetType().FullName}' contains duplicate categories:\n{string.Join('\n', twice)}\n"
-                    + "First found category will be used and duplicates will be removed. Remove duplicates from config to get rid of this warning.",
+                    + "First found category will be used and duplicates will be removed. "
+                    + "Remove duplicates from config to get rid of this warning.",
                 0,
                 Severity.Warning
             );

@@ -3,10 +3,10 @@ using Norvella.FilteredLogger.Config;
 
 namespace Norvella.FilteredLogger;
 
-/// <summary>Offers each message to every output; an output writes what its filter accepts.</summary>
+/// <summary>Writes each message to every output whose filter accepts it.</summary>
 public sealed partial class Logger
 {
-    // Replaced as a whole on every change, so that any thread may log meanwhile.
+    // Copy-on-write, so that other threads can log while the outputs change.
     private volatile OutputConfiguration[] outputConfigurations = [];
     private OutputConfiguration? builtInOutputConfiguration;
     private OutputConfiguration? defaultOutputConfiguration;
@@ -19,10 +19,10 @@ public sealed partial class Logger
             RemoveBuiltIn();
     }
 
-    /// <summary>A logger with one output, which looks for no others.</summary>
+    /// <summary>Creates a logger with a single output, without searching for output loaders.</summary>
     public Logger(ILoggerOutputConfig only) => AddConfig(only);
 
-    /// <summary>Whether messages are sorted by who wrote them; without it the categories' rules don't apply.</summary>
+    /// <summary>Whether a message's categories are derived from the call stack. If not, the category filters don't apply.</summary>
     public bool AutogenerateCategories { get; set; }
 
     public bool CanDisplayLog(uint priority, Severity severity, ref string[]? categories) =>
@@ -81,7 +81,7 @@ public sealed partial class Logger
             return false;
         if (entry.SortedCategories.Length == 0)
             return true;
-        // Finding the caller is dear: at the most once a message, and only for outputs that ask.
+        // Walking the stack is expensive: do it at most once per message, and only for outputs with category filters.
         if (categories == null && AutogenerateCategories)
             categories = CallerCategories.Find();
         if (categories is not { Length: > 0 } callers)

@@ -4,10 +4,10 @@ using Norvella.Utility;
 
 namespace Norvella.FilteredLogger;
 
-/// <summary>Finds the loaders of output configurations, and follows their changes.</summary>
+/// <summary>Adds the output configuration of every loader to the logger, and replaces it when the loader reports a change.</summary>
 internal static class LoggerOutputInitializer
 {
-    /// <returns>Whether any output needs to know who wrote a message.</returns>
+    /// <returns>Whether any output needs categories from the call stack.</returns>
     public static bool AddOutputs(Logger logger)
     {
         var loaders = ReflectionUtility
@@ -22,7 +22,7 @@ internal static class LoggerOutputInitializer
         {
             loader.LoggerOutputConfigChangedFrom += (changed, old) => Replace(logger, loaders, changed, old);
             ILoggerOutputConfig? config = null;
-            // There must be a log even when the configuration is broken, or nobody could read why.
+            // Logging must work even when the configuration is invalid, so that the error can be logged.
             Guard.Run(() => config = loader.Load(), loader);
             if (config == null)
                 continue;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Norvella.FilteredLogger;
 
-/// <summary>A message that is put together only when an output accepts it.</summary>
+/// <summary>A format string and its arguments, formatted only when an output accepts the message.</summary>
 public readonly struct MessageArgs
 {
     private const short ArrayForm = short.MaxValue;

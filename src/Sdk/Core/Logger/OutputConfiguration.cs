@@ -3,5 +3,5 @@ using Norvella.FilteredLogger.Output;
 
 namespace Norvella.FilteredLogger;
 
-/// <summary>One output of the logger, with its rules ordered from the most precise to the widest.</summary>
+/// <summary>One output of the logger, with its category filters sorted from most to least specific.</summary>
 internal sealed record OutputConfiguration(ILoggerOutputConfig Config, ILoggerOutput? Output, CategoryConfig[] SortedCategories);

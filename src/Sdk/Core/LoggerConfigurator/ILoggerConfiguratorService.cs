@@ -9,6 +9,6 @@ namespace Norvella.Logging;
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface ILoggerConfiguratorService : ICoreService
 {
-    /// <summary>The filters in force, or null while the built-in ones are.</summary>
+    /// <summary>The active log filters, or null while the built-in configuration is in use.</summary>
     ILoggerOutputConfig? LoggerOutputConfig { get; }
 }

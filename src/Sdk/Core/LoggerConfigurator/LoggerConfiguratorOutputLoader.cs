@@ -5,7 +5,7 @@ using Norvella.FilteredLoggerConfigurator.Configuration;
 
 namespace Norvella.FilteredLoggerConfigurator;
 
-/// <summary>Gives the logger the filters of the configuration, and again whenever a patch changes them.</summary>
+/// <summary>Loads the log filters from the configuration, and notifies the logger whenever a patch changes them.</summary>
 public sealed class LoggerConfiguratorOutputLoader : ILoggerOutputConfigLoader
 {
     private static readonly PerHost<LoggerConfiguratorConfigNode?> Node = new();

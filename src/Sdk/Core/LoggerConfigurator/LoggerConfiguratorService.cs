@@ -3,7 +3,7 @@ using Norvella.Logging;
 
 namespace Norvella.FilteredLoggerConfigurator;
 
-/// <summary>Shows the filters that the logger took from the configuration.</summary>
+/// <summary>Exposes the log filters that the logger loaded from the configuration.</summary>
 [RequiredServices]
 public sealed class LoggerConfiguratorService : AsyncCoreService, ILoggerConfiguratorService
 {

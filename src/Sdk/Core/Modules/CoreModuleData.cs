@@ -1,6 +1,6 @@
 namespace Norvella.ModuleInfo;
 
-/// <summary>One module of the SDK that this build holds.</summary>
+/// <summary>The id and version of one SDK module in this build.</summary>
 public sealed class CoreModuleData
 {
     public string id = "";

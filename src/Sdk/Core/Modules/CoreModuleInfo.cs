@@ -6,14 +6,14 @@ using Norvella.Utility;
 
 namespace Norvella.ModuleInfo;
 
-/// <summary>The modules of the SDK that this build holds.</summary>
+/// <summary>The SDK modules included in this build.</summary>
 public static class CoreModuleInfo
 {
     private const string ResourceName = "Core/CoreModuleVersions";
 
     private static readonly PerHost<Lazy<Dictionary<string, CoreModuleData>>> Loaded = new(() => new(Load));
 
-    /// <summary>Where the list lies among the project's own files.</summary>
+    /// <summary>The full path of the module list among the project's files.</summary>
     public static string FullFilePath => Path.Combine(Application.DataPath, "assets", ResourceName + ".json");
 
     public static IReadOnlyDictionary<string, CoreModuleData> Modules => Loaded.Value.Value;

@@ -1,6 +1,6 @@
 namespace Norvella.ModuleInfo;
 
-/// <summary>The list that the module installer keeps of what it has installed.</summary>
+/// <summary>The format of the module installer's list of installed modules.</summary>
 public static class InstallerXml
 {
     public sealed class InstalledModules

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Norvella.Utility;
 
-/// <summary>Leads from the names that types used to have to the types.</summary>
+/// <summary>Maps former type names to the current types.</summary>
 internal sealed class FormerTypeNames
 {
     private readonly Dictionary<string, string> map = new(StringComparer.Ordinal);

@@ -1,10 +1,10 @@
 namespace Norvella.Utility;
 
-/// <summary>A name such as "Space.Pair`2[[First, Assembly],[Second, Assembly]]", taken apart.</summary>
+/// <summary>A parsed generic type name such as "Namespace.Pair`2[[First, Assembly],[Second, Assembly]]".</summary>
 internal sealed record GenericTypeName(string Name, string Definition, IReadOnlyList<string> Arguments)
 {
-    /// <param name="type">The whole name, without the assembly behind it.</param>
-    /// <param name="mark">Where the back-quote stands.</param>
+    /// <param name="type">The full type name, without the trailing assembly name.</param>
+    /// <param name="mark">The index of the backtick in the name.</param>
     public static GenericTypeName? Parse(string type, int mark)
     {
         var open = type.IndexOf('[', mark);

@@ -7,7 +7,7 @@ public static partial class ReflectionUtility
 {
     private const BindingFlags OwnFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>The type's own instance fields, then those of its bases.</summary>
+    /// <summary>Returns the type's own instance fields, then those of its base classes.</summary>
     public static IEnumerable<FieldInfo> GetAllFieldsForType(Type? type) =>
         type == null ? [] : BasesOf(type).SelectMany(t => t.GetFields(OwnFields));
 
@@ -43,7 +43,7 @@ public static partial class ReflectionUtility
         return type.GetElementType() ?? type.GetGenericArguments()[0];
     }
 
-    /// <summary>A field of the type that a dictionary's values have, for code that treats values like fields.</summary>
+    /// <summary>Returns a dummy field of the dictionary's value type, for code that treats dictionary values like fields.</summary>
     public static FieldInfo GetDictionaryValueFieldInfo(Type type)
     {
         if (!IsDictionary(type))

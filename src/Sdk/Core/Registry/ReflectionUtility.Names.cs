@@ -5,7 +5,7 @@ namespace Norvella.Utility;
 
 public static partial class ReflectionUtility
 {
-    /// <summary>Leaves the type's and the assembly's name, without version, culture and key.</summary>
+    /// <summary>Removes the version, culture and public key token from an assembly-qualified type name.</summary>
     public static string StripAssemblyFullyQualifiedTypeName(string typeName) => AssemblyDetails().Replace(typeName, "");
 
     public static void AddFormerTypeName(Type type, string formerName) => Registry.FormerNames.Add(type, formerName);
@@ -16,7 +16,7 @@ public static partial class ReflectionUtility
             AddFormerTypeName(type, formerName);
     }
 
-    /// <param name="typeName">A type's present or former full name, alone or with its assembly's.</param>
+    /// <param name="typeName">A type's current or former full name, with or without the assembly name.</param>
     public static Type? GetTypeIncludingFormerNames(string? typeName)
     {
         if (string.IsNullOrEmpty(typeName))
@@ -39,9 +39,12 @@ public static partial class ReflectionUtility
         }
     }
 
-    /// <summary>The class of a name from the configuration; null when the name is malformed, or none of a class that can be made.</summary>
-    /// <param name="typeName">Any text.</param>
-    /// <param name="baseType">What the class must be. An open generic type asks for an open generic class.</param>
+    /// <summary>
+    /// Resolves a class name from the configuration. Returns null when the name is malformed, or the class has the wrong base type or can't
+    /// be instantiated.
+    /// </summary>
+    /// <param name="typeName">The class name; any string is safe to pass.</param>
+    /// <param name="baseType">The required base type. If it is an open generic type, the class must be open generic too.</param>
     internal static Type? FindImplementation(string? typeName, Type baseType)
     {
         try
@@ -55,7 +58,7 @@ public static partial class ReflectionUtility
         }
         catch (Exception error) when (error is SystemException)
         {
-            // The runtime has many exceptions for a name that it can't parse or load.
+            // The runtime throws many different exception types for a name that it can't parse or load.
             return null;
         }
     }

@@ -3,7 +3,7 @@ using Driftrow.Engine;
 
 namespace Norvella.Utility;
 
-/// <summary>Finds types by name or base type, and makes objects of them.</summary>
+/// <summary>Finds types by name or base type, and creates instances of them.</summary>
 public static partial class ReflectionUtility
 {
     private static readonly PerHost<TypeRegistry> Current = new(() => new TypeRegistry());
@@ -12,22 +12,22 @@ public static partial class ReflectionUtility
 
     public static IReadOnlyDictionary<string, string> FormerTypeNamesMap => Registry.FormerNames.Map;
 
-    /// <summary>Every type the SDK can find, in the order in which it starts services that no declaration orders.</summary>
+    /// <summary>All registered types. Services without dependencies between them start in this order.</summary>
     public static IReadOnlyList<Type> Types => Registry.Types;
 
     private static TypeRegistry Registry => Current.Value;
 
     /// <summary>
-    /// Names the assemblies whose services, pages and platform classes take part in this run. Without it only the SDK's own do.
+    /// Sets the assemblies that are searched for services, tester pages and platform classes. The default is the SDK's own.
     /// </summary>
     public static void UseAssemblies(params IEnumerable<Assembly> assemblies) => Registry.Use(assemblies);
 
-    /// <summary>Lets exactly these types take part in this run.</summary>
+    /// <summary>Restricts the search to exactly these types.</summary>
     public static void UseTypes(params IEnumerable<Type> types) => Registry.Use(types);
 
     public static Type? GetType(string fullName) => Registry.Find(fullName) ?? Type.GetType(fullName);
 
-    /// <returns>Whether the assembly will be passed over; it is too late once types have been looked up.</returns>
+    /// <returns>Whether the assembly was added to the ignored ones; this fails once the type cache is built.</returns>
     public static bool TryRegisterIgnoredAssembly(string assemblyName)
     {
         if (!Registry.IsBuilt)

@@ -1,6 +1,6 @@
 namespace Norvella.Utility;
 
-/// <summary>Assemblies of the program that hold nothing the SDK looks for.</summary>
+/// <summary>The assemblies that the SDK skips when it searches for types.</summary>
 public static class ReflectionUtilityIgnoredAssemblies
 {
     public static IReadOnlyList<string> Names { get; } =

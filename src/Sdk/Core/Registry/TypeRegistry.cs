@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Norvella.Utility;
 
-/// <summary>The types that the SDK finds by name or by base type, in a lasting order.</summary>
+/// <summary>The types that the SDK can find by name or base type, in a stable order.</summary>
 internal sealed class TypeRegistry
 {
     private readonly HashSet<string> ignoredAssemblies = new(ReflectionUtilityIgnoredAssemblies.Names, StringComparer.Ordinal);
@@ -46,7 +46,7 @@ internal sealed class TypeRegistry
     private Dictionary<string, Type> NameAll()
     {
         var named = new Dictionary<string, Type>(StringComparer.Ordinal);
-        // Of two types with one name, the first assembly's counts.
+        // If two types have the same name, the one from the first assembly wins.
         foreach (var type in Types)
             named.TryAdd(type.FullName!, type);
         return named;

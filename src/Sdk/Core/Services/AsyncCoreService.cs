@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella;
 
-/// <summary>A service that has started, or stopped, when it calls the callback it was given.</summary>
+/// <summary>Base class of services that start and stop asynchronously, and report completion through a callback.</summary>
 public abstract class AsyncCoreService : ICoreService, IAsyncCoreService
 {
     public virtual event Action? WillInitialize;
@@ -37,7 +37,7 @@ public abstract class AsyncCoreService : ICoreService, IAsyncCoreService
     {
         if (!IsInitialized)
         {
-            // Whoever stops the services waits for the event, so it comes for a service that never started too.
+            // The core initializer waits for Deinitialized, so raise it even for a service that never started.
             ServiceWarnings.NotInitialized(this);
             FinishStop();
             return;

@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>A service that has started when its <see cref="Initialize"/> returns.</summary>
+/// <summary>Base class of services that start synchronously, in <see cref="Initialize"/>.</summary>
 public abstract class CoreService : ICoreService
 {
     public virtual bool IsInitialized { get; private set; }

@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>A service whose start or stop goes on after the call has returned.</summary>
+/// <summary>A service that starts and stops asynchronously, and reports completion through events.</summary>
 public interface IAsyncCoreService
 {
     event Action? WillInitialize;

@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>Services that start first when they are present.</summary>
+/// <summary>Lists optional services that must start before this one if they are present.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class InitializeAfterServicesAttribute(params Type[] services) : Attribute
 {

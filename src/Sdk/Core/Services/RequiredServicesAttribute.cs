@@ -1,8 +1,8 @@
 namespace Norvella;
 
 /// <summary>
-/// Services that must be present and start first. Without types it says "none"; a class without the attribute starts
-/// after every keyed service instead.
+/// Lists the services that must be present and start before this one. An empty list means no dependencies, whereas a class without the
+/// attribute starts after every service that has a <see cref="ServiceTypeKeyAttribute"/>.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class RequiredServicesAttribute(params Type[] services) : Attribute

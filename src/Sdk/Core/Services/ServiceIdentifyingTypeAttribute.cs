@@ -1,5 +1,5 @@
 namespace Norvella;
 
-/// <summary>Marks the interface under which the class that implements it is known to other services.</summary>
+/// <summary>Marks the interface by which other services refer to the implementing service.</summary>
 [AttributeUsage(AttributeTargets.Interface, Inherited = false)]
 public sealed class ServiceIdentifyingTypeAttribute : Attribute;

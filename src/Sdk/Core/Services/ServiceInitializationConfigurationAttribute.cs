@@ -1,6 +1,8 @@
 namespace Norvella;
 
-/// <summary>Tells what a service's failed start means for the others. Looked up on the identifying type first.</summary>
+/// <summary>
+/// Sets whether a service's failure to start fails the SDK's initialization. The attribute on the identifying type takes precedence.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Interface, Inherited = false)]
 public sealed class ServiceInitializationConfigurationAttribute : Attribute
 {

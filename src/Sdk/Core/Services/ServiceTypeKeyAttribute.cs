@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>Makes an interface a keyed one: the configuration names the class that stands behind it.</summary>
+/// <summary>Marks a service interface whose implementing class is set in the configuration.</summary>
 /// <param name="typeKey">Path of the class name in the configuration.</param>
 /// <param name="defaultType">Full name of the class used when the configuration names none.</param>
 [AttributeUsage(AttributeTargets.Interface, Inherited = false)]

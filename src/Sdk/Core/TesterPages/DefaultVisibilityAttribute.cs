@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI;
 
-/// <summary>Whether a page is shown when the panel's configuration does not say.</summary>
+/// <summary>Sets whether a tester page is visible when the panel's configuration has no entry for it.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class DefaultVisibilityAttribute(bool enabledByDefault) : Attribute
 {

@@ -2,7 +2,7 @@ using Driftrow.Engine.Ui;
 
 namespace Norvella.TesterGUI;
 
-/// <summary>Makes a control, adds it to the factory's content and returns it.</summary>
+/// <summary>Shortcuts that create a control, add it to the factory's content and return it.</summary>
 public static class ElementFactoryExtensions
 {
     public static Label AddLabel(this IElementFactory factory, string label) => factory.Added(factory.GetLabel(label));
@@ -102,11 +102,11 @@ public static class ElementFactoryExtensions
     public static IElementFactory AddSubFactory(this IElementFactory factory, string name) =>
         factory.WithContent(factory.GetSubFactory(name));
 
-    /// <summary>Runs an action every so often while the content is shown, for values that move.</summary>
+    /// <summary>Runs an action periodically while the content is visible, to refresh changing values.</summary>
     /// <param name="factory">The factory whose content is kept up to date.</param>
-    /// <param name="toExecute">What to run, first at the next update of the interface.</param>
+    /// <param name="toExecute">The action; it first runs at the next UI update.</param>
     /// <param name="intervalMs">Milliseconds from one run to the next.</param>
-    /// <param name="onlyWhenExpanded">Leave out the runs while a foldout around the content is closed.</param>
+    /// <param name="onlyWhenExpanded">Whether to skip the action while an enclosing foldout is collapsed.</param>
     public static void ExecuteEvery(this IElementFactory factory, Action toExecute, long intervalMs, bool onlyWhenExpanded = false) =>
         factory.Content.Every(
             intervalMs,

@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.TesterGUI;
 
-/// <summary>A component's number that testers may tune.</summary>
+/// <summary>A numeric parameter of a component that testers can tune.</summary>
 public interface ICustomParameter
 {
     string ParameterName { get; }
@@ -11,7 +11,7 @@ public interface ICustomParameter
 
     (float Minimum, float Maximum) Range { get; }
 
-    /// <summary>The object that carries the component; every component has it.</summary>
+    /// <summary>The component's scene object; components already implement this property.</summary>
     SceneObject Object { get; }
 
     /// <summary>The object's name.</summary>

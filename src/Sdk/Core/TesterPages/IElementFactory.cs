@@ -2,7 +2,7 @@ using Driftrow.Engine.Ui;
 
 namespace Norvella.TesterGUI;
 
-/// <summary>Makes the controls of a tester page. What a Get operation returns is new and not yet added anywhere.</summary>
+/// <summary>Creates the controls of a tester page. The Get methods return a new control that is not yet added to the page.</summary>
 public interface IElementFactory
 {
     /// <summary>Title of the content: a foldout's, a button's text or a toggle's label; empty for anything else.</summary>
@@ -14,10 +14,10 @@ public interface IElementFactory
     /// <summary>Whether the content is an open foldout; setting it does nothing for other content.</summary>
     bool IsExpanded { get; set; }
 
-    /// <summary>Whether the content can be seen: this foldout and all around it are open.</summary>
+    /// <summary>Whether this foldout and all enclosing foldouts are expanded.</summary>
     bool IsBranchExpanded { get; }
 
-    /// <summary>Called when the page goes.</summary>
+    /// <summary>Called when the page is destroyed.</summary>
     Action? Destroyed { get; set; }
 
     IElementFactory? ParentFactory { get; }
@@ -44,7 +44,7 @@ public interface IElementFactory
 
     Toggle GetToggle(string label, bool defaultValue, Action<bool>? callback);
 
-    /// <summary>A toggle whose value is kept on the device under a key.</summary>
+    /// <summary>Creates a toggle whose value is saved in the preferences under a key.</summary>
     Toggle GetToggle(string label, string prefKey, Action<bool>? callback, bool defaultValue);
 
     TextField GetTextField(string textFieldLabel);
@@ -56,10 +56,10 @@ public interface IElementFactory
 
     Slider GetSlider(string label, float lowValue, float highValue, float currentValue);
 
-    /// <summary>A slider from 0 to 1, or as far as the default value asks.</summary>
+    /// <summary>Creates a slider from 0 to 1; the range is extended to include the default value.</summary>
     Slider GetSlider(string label, float defaultValue, Action<float>? callback);
 
-    /// <summary>A slider whose value is kept on the device under a key.</summary>
+    /// <summary>Creates a slider whose value is saved in the preferences under a key.</summary>
     Slider GetSlider(string label, string prefKey, float defaultValue, Action<float>? callback);
 
     Slider GetSlider(string label, float lowValue, float highValue, float currentValue, Action<float>? callback);

@@ -2,7 +2,7 @@ using Driftrow.Engine.Ui;
 
 namespace Norvella.TesterGUI;
 
-/// <summary>A list of the last few messages.</summary>
+/// <summary>A foldout that lists the most recent messages.</summary>
 public interface ILogFoldout : IGetViewElement
 {
     bool LogTimes { get; set; }

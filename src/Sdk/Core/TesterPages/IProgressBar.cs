@@ -10,7 +10,7 @@ public interface IProgressBar : IGetViewElement
 
     int Percent { get; set; }
 
-    /// <summary>The same from 0 to 1.</summary>
+    /// <summary>The progress as a fraction from 0 to 1.</summary>
     float NormalizedValue { get; set; }
 
     bool IsActive { get; set; }

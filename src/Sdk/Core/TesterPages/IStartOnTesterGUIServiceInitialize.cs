@@ -1,6 +1,6 @@
 namespace Norvella.TesterGUI;
 
-/// <summary>A page that wants to know when the panel starts and ends.</summary>
+/// <summary>A tester page that is notified when the panel's service is initialized and deinitialized.</summary>
 public interface IStartOnTesterGUIServiceInitialize
 {
     void OnInitialize();

@@ -25,6 +25,6 @@ public interface ITesterGUIService
 
     void PlaceFPSMarker(string description);
 
-    /// <param name="normalizedRect">In fractions of the screen.</param>
+    /// <param name="normalizedRect">The counter's rectangle, in fractions of the screen size.</param>
     void SetFPSPosition(UiRect normalizedRect);
 }

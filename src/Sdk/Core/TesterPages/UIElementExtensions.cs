@@ -3,10 +3,10 @@ using Driftrow.Engine.Ui;
 
 namespace Norvella.Utility;
 
-/// <summary>Short ways to style single elements of a tester page.</summary>
+/// <summary>Styling helpers for the elements of a tester page.</summary>
 public static class UIElementExtensions
 {
-    /// <summary>The body text of tester pages.</summary>
+    /// <summary>The style of body text on tester pages.</summary>
     public static readonly TextLook ToolText = new()
     {
         Size = 14,
@@ -16,7 +16,7 @@ public static class UIElementExtensions
 
     private static readonly Color BubbleColor = new(0.35f, 0.35f, 0.35f, 0.35f);
 
-    /// <summary>Gives a label the panel's body text. Testers see texts as they are, tags included.</summary>
+    /// <summary>Applies the panel's body text style. Rich text is off, so tags are shown literally.</summary>
     public static Label AsToolText(this Label label)
     {
         label.TextLook = ToolText;

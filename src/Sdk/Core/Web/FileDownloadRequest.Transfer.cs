@@ -37,7 +37,7 @@ public sealed partial class FileDownloadRequest
         Background.Run(() => Watch(transfer));
     }
 
-    /// <summary>Reports the progress, and gives up when no data comes any more.</summary>
+    /// <summary>Polls the transfer to report its progress, and cancels it when no data arrives within the timeout.</summary>
     private async Task Watch(WebCall transfer)
     {
         var seen = 0L;

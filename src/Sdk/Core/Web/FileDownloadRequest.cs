@@ -6,8 +6,8 @@ using Norvella.Utility;
 namespace Norvella.Web;
 
 /// <summary>
-/// Downloads one address into one file, which appears only once it is whole. Its events come from worker threads unless they
-/// are asked for on the main one.
+/// Downloads a URL to a file, which appears only once it is complete. Events are raised on worker threads unless
+/// <see cref="DispatchEventsInMainThread"/> is set.
 /// </summary>
 public sealed partial class FileDownloadRequest
 {
@@ -18,7 +18,7 @@ public sealed partial class FileDownloadRequest
     private readonly int timeout;
     private int hasEnded;
 
-    /// <param name="fileUrl">An http or https address.</param>
+    /// <param name="fileUrl">An http or https URL.</param>
     /// <param name="destinationPath">Full path of the file.</param>
     /// <param name="timeout">Milliseconds without any data after which the download fails; 0 for a minute.</param>
     public FileDownloadRequest(string fileUrl, string destinationPath, int timeout = 0)
@@ -28,11 +28,11 @@ public sealed partial class FileDownloadRequest
         this.timeout = timeout < 1 ? 60000 : timeout;
     }
 
-    /// <exception cref="UnauthorizedAccessException">The path leads out of the folder.</exception>
+    /// <exception cref="UnauthorizedAccessException">The path escapes the target directory.</exception>
     public FileDownloadRequest(string fileUrl, string relativePath, TargetDirectory targetDirectory, int timeout = 0)
         : this(fileUrl, FileUtility.GetGlobalPathToFile(relativePath, targetDirectory), timeout) { }
 
-    /// <summary>Names the file like the last part of the address.</summary>
+    /// <summary>Uses the last segment of the URL as the file name.</summary>
     public FileDownloadRequest(string fileUrl, TargetDirectory targetDirectory, int timeout = 0)
         : this(fileUrl, fileUrl[(fileUrl.LastIndexOf('/') + 1)..], targetDirectory, timeout) { }
 
@@ -45,7 +45,7 @@ public sealed partial class FileDownloadRequest
 
     public event Action? Failed;
 
-    /// <summary>Raised after either outcome.</summary>
+    /// <summary>Raised after success or failure.</summary>
     public event Action? Executed;
 
     public static bool DispatchEventsToMainThreadByDefault
@@ -72,7 +72,8 @@ public sealed partial class FileDownloadRequest
         if (!OverwriteIfExists && File.Exists(destinationPath))
         {
             FailRequest(
-                $"Destination target file ({destinationPath}) exists. Set OverwriteIfExists to true, if you want to enable file overwrites.",
+                $"Destination target file ({destinationPath}) exists. "
+                    + "Set OverwriteIfExists to true, if you want to enable file overwrites.",
                 FileDownloaderStatusCode.FileAlreadyExist
             );
             return;
@@ -82,7 +83,7 @@ public sealed partial class FileDownloadRequest
             Transfer();
     }
 
-    /// <summary>Ends the request as failed, unless it has ended.</summary>
+    /// <summary>Fails the request, unless it has already finished.</summary>
     private void FailRequest(string error, int code)
     {
         if (Interlocked.Exchange(ref hasEnded, 1) != 0)

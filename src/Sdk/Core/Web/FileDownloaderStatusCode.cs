@@ -1,6 +1,6 @@
 namespace Norvella.Web;
 
-/// <summary>How a download ended.</summary>
+/// <summary>The status codes of a file download.</summary>
 public static class FileDownloaderStatusCode
 {
     public const int Success = 0;

@@ -1,6 +1,6 @@
 namespace Norvella.Web;
 
-/// <summary>What a web request carries.</summary>
+/// <summary>The body or query string of a web request.</summary>
 public interface IWebRequestPayload
 {
     string Payload { get; }
@@ -9,7 +9,7 @@ public interface IWebRequestPayload
 
     string DefaultMethod { get; }
 
-    /// <summary>Whether the payload belongs to the address instead of the body.</summary>
+    /// <summary>Whether the payload is appended to the URL instead of sent as the body.</summary>
     bool AttachToUri { get; }
 
     byte[]? BinaryData { get; }

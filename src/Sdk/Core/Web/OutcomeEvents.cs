@@ -3,7 +3,7 @@ using Norvella.Utility;
 
 namespace Norvella.Web;
 
-/// <summary>Raises the events of requests where their owner wants to hear of them.</summary>
+/// <summary>Raises a request's events, either on the main thread or on the calling thread.</summary>
 internal static class OutcomeEvents
 {
     public static void Raise(Action? listeners, bool inMainThread)

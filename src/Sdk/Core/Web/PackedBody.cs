@@ -5,7 +5,7 @@ using Driftrow.Engine.Web;
 
 namespace Norvella.Web;
 
-/// <summary>Unpacks answers that no one on the way has unpacked.</summary>
+/// <summary>Reads a response body as text, decompressing it if it is still gzip- or deflate-encoded.</summary>
 internal static class PackedBody
 {
     public static string ReadText(WebCall call)

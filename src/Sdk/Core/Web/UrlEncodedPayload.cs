@@ -1,6 +1,6 @@
 namespace Norvella.Web;
 
-/// <summary>Parameters at the end of the address.</summary>
+/// <summary>A payload that is sent as the URL's query string.</summary>
 public sealed class UrlEncodedPayload(string payload) : IWebRequestPayload
 {
     public string Payload { get; } = payload;

@@ -4,7 +4,7 @@ using Driftrow.Engine.Web;
 
 namespace Norvella.Web;
 
-/// <summary>One exchange with a web server. Its events come from a worker thread unless they are asked for on the main one.</summary>
+/// <summary>An HTTP request. Events are raised on a worker thread unless <see cref="DispatchEventsInMainThread"/> is set.</summary>
 public sealed class WebRequest
 {
     private static readonly PerHost<bool> MainThreadByDefault = new();
@@ -29,7 +29,7 @@ public sealed class WebRequest
 
     public event Action? Failed;
 
-    /// <summary>Raised after either outcome.</summary>
+    /// <summary>Raised after success or failure.</summary>
     public event Action? Executed;
 
     public static bool DispatchEventsToMainThreadByDefault
@@ -48,14 +48,14 @@ public sealed class WebRequest
 
     public string Method { get; set; }
 
-    /// <summary>Milliseconds for the whole exchange.</summary>
+    /// <summary>The timeout of the whole request, in milliseconds.</summary>
     public int Timeout { get; set; } = 10000;
 
     public string? Authorization { get; set; }
 
     public bool DispatchEventsInMainThread { get; set; } = DispatchEventsToMainThreadByDefault;
 
-    /// <summary>Whether the server may pack its answer.</summary>
+    /// <summary>Whether the request accepts a compressed response.</summary>
     public bool AutomaticDecompression { get; set; }
 
     public bool Sent { get; private set; }

@@ -2,13 +2,13 @@ namespace Norvella.Web;
 
 public sealed class WebResponse
 {
-    /// <summary>The body, also of an answer that tells of an error; null without an answer.</summary>
+    /// <summary>The response body, also for an error status; null when no response arrived.</summary>
     public string? Text { get; init; }
 
-    /// <summary>Why the exchange failed.</summary>
+    /// <summary>The error message, if the request failed.</summary>
     public string? message;
 
-    /// <summary>The HTTP status; 0 without an answer.</summary>
+    /// <summary>The HTTP status; 0 when no response arrived.</summary>
     public int code;
 
     public bool success;

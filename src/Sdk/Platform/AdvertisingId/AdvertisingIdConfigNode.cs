@@ -2,7 +2,7 @@ using Norvella.Privacy;
 
 namespace Norvella.AdvertisingId;
 
-/// <summary>Values for a device that has no advertising identifier of its own. The phone's has, and reads none of them.</summary>
+/// <summary>Substitute values for a device without an advertising identifier. The Android service does not read them.</summary>
 public sealed class AdvertisingIdConfigNode : ConfigNode
 {
     public const string ConfigKey = "advertising_id";

@@ -4,7 +4,7 @@ using Norvella.Privacy;
 
 namespace Norvella.AdvertisingId;
 
-/// <summary>What the services of all platforms share: one fetch serves everybody who asks while it is under way.</summary>
+/// <summary>Base class of the platforms' advertising id services. Concurrent callers share one fetch.</summary>
 public abstract class AdvertisingIdService : CoreService, IAdvertisingIdService
 {
     private TaskCompletionSource<AdvertisingIdInfo>? taskCompletionSource;
@@ -24,7 +24,7 @@ public abstract class AdvertisingIdService : CoreService, IAdvertisingIdService
         }
         catch (Exception error)
         {
-            // The next caller shall try again instead of waiting for an answer that nobody was asked for.
+            // No request was sent, so the next caller must retry instead of waiting for a result.
             taskCompletionSource = null;
             fetch.SetException(error);
         }
@@ -34,7 +34,7 @@ public abstract class AdvertisingIdService : CoreService, IAdvertisingIdService
 
     public ConsentStatus GetCachedConsentStatus() => cachedAdvertisingIdInfo?.ConsentStatus ?? ConsentStatus.Unknown;
 
-    /// <summary>Takes the platform's answer, on the main thread.</summary>
+    /// <summary>Handles the platform's result, on the main thread.</summary>
     internal void OnAdvertisingIdInfoReceived(AdvertisingIdInfo info)
     {
         Log.InfoFormat(
@@ -54,7 +54,7 @@ public abstract class AdvertisingIdService : CoreService, IAdvertisingIdService
         answered?.TrySetResult(info);
     }
 
-    /// <summary>Asks the platform, which answers later through <see cref="OnAdvertisingIdInfoReceived"/>.</summary>
+    /// <summary>Requests the identifier from the platform. The result arrives through <see cref="OnAdvertisingIdInfoReceived"/>.</summary>
     protected abstract void FetchAdvertisingIdInfo();
 
     protected override void Initialize() { }

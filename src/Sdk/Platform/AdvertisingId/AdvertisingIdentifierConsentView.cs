@@ -3,7 +3,7 @@ using Norvella.AdvertisingId;
 
 namespace Norvella.Privacy;
 
-/// <summary>Asks nobody: the player decides on the advertising identifier in the phone's own settings.</summary>
+/// <summary>A consent view without UI: it reads the advertising identifier consent from the phone's settings.</summary>
 public sealed class AdvertisingIdentifierConsentView : IConsentView
 {
     public ConsentType SupportedConsentTypes => ConsentType.AdvertisingIdentifier;

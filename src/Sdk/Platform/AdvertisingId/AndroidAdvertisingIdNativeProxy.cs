@@ -4,10 +4,10 @@ using Norvella.Utility;
 
 namespace Norvella.AdvertisingId;
 
-/// <summary>Receives the answer to one fetch.</summary>
+/// <summary>Receives the result of one advertising id fetch.</summary>
 internal sealed class AndroidAdvertisingIdNativeProxy() : NativeListener("com.norvella.gaid.engineproxy.EngineProxyListener")
 {
-    /// <summary>Called by the phone on a thread of its own.</summary>
+    /// <summary>Called by the native side on a background thread.</summary>
     public void AdvertisingIdInfoReceived(bool isLimitAdTrackingEnabled, string id, string errorMessage) =>
         ThreadUtility.ExecuteOnMainThread(() => Hand(isLimitAdTrackingEnabled, id, errorMessage));
 

@@ -11,6 +11,6 @@ public interface IAdvertisingIdService : ICoreService
 
     Task<AdvertisingIdInfo> GetAdvertisingIdInfoAsync();
 
-    /// <summary>The status of the last answer, unknown before the first.</summary>
+    /// <summary>Returns the consent status from the last fetch; Unknown before the first.</summary>
     ConsentStatus GetCachedConsentStatus();
 }

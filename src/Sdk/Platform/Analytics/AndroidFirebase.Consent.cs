@@ -3,13 +3,13 @@ using Norvella.Privacy;
 
 namespace Norvella.Firebase;
 
-// What the player allows analytics to do.
+// Applies the player's consent to analytics.
 public sealed partial class AndroidFirebase
 {
-    /// <summary>The consent platform's template of analytics itself.</summary>
+    /// <summary>The Usercentrics template id of the analytics consent.</summary>
     public const string UsercentricsID = "42vRvlulK96R-F";
 
-    /// <summary>The template that decides on personalised ads.</summary>
+    /// <summary>The Usercentrics template id of the consent to personalised ads.</summary>
     public const string GoogleAnalyticsUsercentricsID = "GqhZxB-iiydzEk";
 
     private IConsentService? consentService;

@@ -4,10 +4,7 @@ using Norvella.Privacy;
 
 namespace Norvella.Firebase;
 
-/// <summary>
-/// Analytics over the native bridge. Every event is handed over; the native side drops those that the player has not
-/// allowed.
-/// </summary>
+/// <summary>Analytics over the native bridge. Every event is forwarded; the native side drops events when consent is missing.</summary>
 public sealed partial class AndroidFirebase : IFirebase, IConsentConsumer
 {
     public const string FirebaseAnalyticsJavaClass = "com.vexmoor.sdk.firebase.core.Analytics";
@@ -18,7 +15,7 @@ public sealed partial class AndroidFirebase : IFirebase, IConsentConsumer
 
     public string? AppInstanceId { get; set; }
 
-    /// <summary>Opened on the first use: other services may log an event before analytics' turn to start has come.</summary>
+    /// <summary>The native analytics class, opened lazily because other services may log events before analytics has started.</summary>
     private NativeObject JavaClass => javaClass ??= NativeBridge.Open(FirebaseAnalyticsJavaClass);
 
     public void Initialize()

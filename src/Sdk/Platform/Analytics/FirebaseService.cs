@@ -5,7 +5,7 @@ namespace Norvella.Firebase;
 [RequiredServices(typeof(IConsentService))]
 public sealed class FirebaseService : CoreService, IFirebaseService, IConsentConsumer
 {
-    /// <summary>The longest value that analytics takes for a user property.</summary>
+    /// <summary>The maximum length of a user property's value.</summary>
     private const int MaximumPropertyLength = 36;
 
     private readonly IFirebase firebase = FirebaseWrapper.Firebase;

@@ -3,7 +3,7 @@ using Norvella.Utility;
 
 namespace Norvella.Firebase;
 
-/// <summary>Holds the one implementation of analytics. It works before the services start, and goes on when they stop.</summary>
+/// <summary>Holds the shared analytics implementation, which is usable before the services start and after they stop.</summary>
 public static class FirebaseWrapper
 {
     private static readonly PerHost<IFirebase> Current = new(Create);

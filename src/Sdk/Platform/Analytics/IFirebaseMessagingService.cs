@@ -1,12 +1,12 @@
 namespace Norvella.Firebase;
 
-/// <summary>Push messages from the publisher. The app works without such a service.</summary>
+/// <summary>Push messages from the publisher. This service is optional.</summary>
 [ServiceIdentifyingType]
 public interface IFirebaseMessagingService : ICoreService
 {
     /// <summary>Raised with each new <see cref="Token"/>.</summary>
     event Action<string>? TokenReceived;
 
-    /// <summary>The address of this install; null until it is known.</summary>
+    /// <summary>The push token of this installation; null until it has been received.</summary>
     string? Token { get; }
 }

@@ -1,20 +1,20 @@
 namespace Norvella.Firebase;
 
-/// <summary>Analytics events and what is known of the user.</summary>
+/// <summary>Sends analytics events and user properties.</summary>
 [ServiceIdentifyingType]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IFirebaseService : ICoreService
 {
-    /// <summary>Analytics' name for this install; null until it is known.</summary>
+    /// <summary>The analytics id of this installation; null until it has been received.</summary>
     string? AppInstanceId { get; set; }
 
     void LogEvent(string eventName);
 
     /// <param name="eventName">Name of the event.</param>
-    /// <param name="parameters">Texts, booleans, whole numbers and floats; other values are left out.</param>
+    /// <param name="parameters">Strings, booleans, integers and floating-point numbers; other values are dropped.</param>
     void LogEvent(string eventName, IReadOnlyDictionary<string, object?>? parameters);
 
-    /// <summary>Logs an event at the most once an install.</summary>
+    /// <summary>Logs an event at most once per installation.</summary>
     void LogEventOnce(string eventName);
 
     void SetConsent(bool hasConsent);
@@ -22,6 +22,6 @@ public interface IFirebaseService : ICoreService
     void SetUserId(string userID);
 
     /// <param name="name">Name of the property.</param>
-    /// <param name="propertyString">Its value, cut after 36 characters; null clears the property.</param>
+    /// <param name="propertyString">The value, truncated to 36 characters; null clears the property.</param>
     void SetUserPropertyString(string name, string? propertyString);
 }

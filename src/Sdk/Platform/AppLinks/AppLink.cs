@@ -2,7 +2,7 @@ namespace Norvella.AppLinks;
 
 public sealed class AppLink : IAppLink
 {
-    /// <exception cref="UriFormatException">The text is not an absolute address.</exception>
+    /// <exception cref="UriFormatException">The text is not an absolute URI.</exception>
     public AppLink(string link)
         : this(Parse(link) ?? throw new UriFormatException("The link is not an absolute address.")) { }
 
@@ -30,21 +30,21 @@ public sealed class AppLink : IAppLink
     /// <summary>The link without its fragment and the values of its parameters, for logs.</summary>
     public override string ToString() => Describe(FullPath);
 
-    /// <returns>Null when the text is not an absolute address.</returns>
+    /// <returns>Null when the text is not an absolute URI.</returns>
     internal static Uri? Parse(string? link) =>
-        // On Unix a bare path would pass as a file address.
+        // On Unix a bare path would parse as a file URI.
         Uri.TryCreate(link, UriKind.Absolute, out var uri)
         && link.TrimStart().StartsWith(uri.Scheme + ":", StringComparison.OrdinalIgnoreCase)
             ? uri
             : null;
 
-    /// <summary>Scheme, host, path and the names in the query: all of a link that may be logged.</summary>
+    /// <summary>Returns the parts of a link that are safe to log: scheme, host, path and the query's parameter names.</summary>
     internal static string Describe(string? link) =>
         Parse(link) is { } uri
             ? $"{uri.Scheme}://{uri.Host}{(uri.Host.Length > 0 ? uri.AbsolutePath : "")}{NamesOf(uri.Query)}"
             : "(not an absolute address)";
 
-    /// <summary>The names are escaped, so that none can break a log line.</summary>
+    /// <summary>Returns the query's parameter names, escaped so that they can't break a log line.</summary>
     private static string NamesOf(string query) =>
         query.Length == 0
             ? ""
@@ -56,7 +56,7 @@ public sealed class AppLink : IAppLink
         {
             foreach (var entry in HttpUtility.ParseQueryString(RawQuery))
             {
-                // The tree's own refusal would quote the name unescaped.
+                // Check for duplicates here, because PropertyTree's own error would log the name unescaped.
                 var isRepeated = entry.Key != null && ParsedQuery.Properties.ContainsKey(entry.Key);
                 if (isRepeated)
                     Exceptions.Throw(new ArgumentException($"The key '{Uri.EscapeDataString(entry.Key!)}' is repeated."));

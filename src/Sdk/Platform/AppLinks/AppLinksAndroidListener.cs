@@ -5,6 +5,6 @@ namespace Norvella.AppLinks.Android;
 
 internal sealed class AppLinksAndroidListener() : NativeListener("com.norvella.applinks.AppLinksEventListener")
 {
-    /// <summary>Called by the phone on a thread of its own.</summary>
+    /// <summary>Called by the native side on a background thread.</summary>
     public void OnNewIntentReceived() => ThreadUtility.ExecuteOnMainThread(AndroidAppLinksService.AppHasNewIntent);
 }

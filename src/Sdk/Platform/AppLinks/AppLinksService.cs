@@ -2,14 +2,14 @@ using Driftrow.Engine;
 
 namespace Norvella.AppLinks;
 
-/// <summary>What the link services of all platforms share: the last link, and its event.</summary>
+/// <summary>Base class of the platforms' app link services. Stores the last link and raises its event.</summary>
 public abstract class AppLinksService : CoreService, IAppLinksService
 {
     public event Action<IAppLink, AppOpenTrigger>? AppOpenedWithAppLink;
 
     public IAppLink? AppLink { get; private set; }
 
-    /// <returns>False when the text is not an absolute address; the last link then stays.</returns>
+    /// <returns>False when the text is not an absolute URI; the previous link is then kept.</returns>
     protected bool DecodeUniversalLink(string? link)
     {
         if (AppLinks.AppLink.Parse(link) is not { } address)

@@ -2,7 +2,7 @@ namespace Norvella.AppLinks;
 
 internal static class HttpUtility
 {
-    /// <param name="query">With or without its leading "?".</param>
+    /// <param name="query">The query string, with or without its leading "?".</param>
     public static HttpValueCollection ParseQueryString(string query)
     {
         ArgumentNullException.ThrowIfNull(query);

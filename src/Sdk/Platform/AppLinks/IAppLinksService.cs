@@ -4,7 +4,9 @@ namespace Norvella.AppLinks;
 [ServiceIdentifyingType]
 public interface IAppLinksService : ICoreService
 {
-    /// <summary>The launch link is raised during the service's start; later subscribers find it in <see cref="AppLink"/>.</summary>
+    /// <summary>
+    /// Raised for each link. For the launch link this happens during the service's start; later subscribers read <see cref="AppLink"/>.
+    /// </summary>
     event Action<IAppLink, AppOpenTrigger>? AppOpenedWithAppLink;
 
     /// <summary>The last link; null until one has arrived.</summary>

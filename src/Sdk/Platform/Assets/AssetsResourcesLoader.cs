@@ -97,7 +97,7 @@ public static class AssetsResourcesLoader
         }
     }
 
-    /// <returns>Null when the path leaves its directory; the request has then failed.</returns>
+    /// <returns>Null when the path escapes its directory; the request has then failed.</returns>
     private static string? FindFullPath(AssetRequest request, string relativePath, TargetDirectory directory)
     {
         try

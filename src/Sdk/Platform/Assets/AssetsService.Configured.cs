@@ -4,11 +4,12 @@ using Norvella.Utility;
 
 namespace Norvella.Assets;
 
-// Resources that the configuration names.
+// Resources that are listed in the configuration.
 public sealed partial class AssetsService
 {
     private const string AlreadyDownloadingError =
-        "Another request is already downloading the resource variant. Check if any request is downloading the variant before starting the download. ";
+        "Another request is already downloading the resource variant. "
+        + "Check if any request is downloading the variant before starting the download. ";
 
     public static bool IsStreamingAssetsResourceUpToDate(AssetsResourceVariant variant) =>
         !string.IsNullOrEmpty(variant.streamingAssetsPath) && variant.versionInStreamingAssets >= variant.requiredVersion;

@@ -5,7 +5,7 @@ using TextureCallback = System.Action<Norvella.Assets.ITextureRequest>;
 
 namespace Norvella.Assets;
 
-// The public forms: each finds the variant or builds the request, and hands over.
+// The public overloads. Each looks up the variant or builds the request, then delegates to the implementation.
 public sealed partial class AssetsService
 {
     public bool IsDownloadingResource(string id) => GetCurrentDownloadRequest(id) != null;

@@ -3,7 +3,7 @@ using Norvella.Utility;
 
 namespace Norvella.Assets;
 
-// Files by URL, which expire when they are not used.
+// Temporary resources: files that are identified by URL and expire when unused.
 public sealed partial class AssetsService
 {
     public void DownloadTemporaryResource(

@@ -2,7 +2,9 @@ using Driftrow.Engine;
 
 namespace Norvella.Assets;
 
-/// <summary>Downloads, caches and loads remote files. Its start removes what is no longer configured or used.</summary>
+/// <summary>
+/// Downloads, caches and loads remote files. On start it deletes cached files that are no longer configured or have expired.
+/// </summary>
 [RequiredServices(typeof(IFrameHostService))]
 public sealed partial class AssetsService : CoreService, IAssetsService
 {

@@ -9,7 +9,7 @@ internal readonly record struct ConfiguredVariant(AssetsResource Resource, Asset
 
     public bool IsCached => Cache.IsCachedVersionUpToDate(CachePath, Variant.requiredVersion);
 
-    /// <summary>Moves a sufficient copy from where older versions of the SDK cached it.</summary>
+    /// <summary>Moves an up-to-date copy from the cache path that older SDK versions used to the current one.</summary>
     public void MoveFromOldPath()
     {
         if (string.IsNullOrEmpty(Variant.serverRelativePath))

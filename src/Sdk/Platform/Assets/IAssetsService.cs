@@ -54,7 +54,7 @@ public interface IAssetsService : ICoreService
         Action<IAssetFileDownloadRequest>? failed
     );
 
-    /// <summary>Brings a file into the temporary cache, unless that holds it in this version or a later one.</summary>
+    /// <summary>Downloads a file into the temporary cache, unless this version or a later one is already cached.</summary>
     void DownloadTemporaryResource(
         string? url,
         uint version,

@@ -6,8 +6,8 @@ using Norvella.Utility;
 namespace Norvella.Attribution.AppsFlyer;
 
 /// <summary>
-/// Collects what other modules want to tell attribution at its start. No source can stop the start, but one without a
-/// time-out can hold it up.
+/// Collects additional data from other modules before attribution starts. A failing source does not prevent the start, but a source without
+/// a timeout can delay it.
 /// </summary>
 public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
 {
@@ -15,7 +15,7 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
 
     public void CreateDataSources() => _ = Sources();
 
-    /// <param name="callback">Called once, on the main thread, with all that was gathered.</param>
+    /// <param name="callback">Called once, on the main thread, with all collected data.</param>
     public void GetAdditionalData(Action<IReadOnlyDictionary<string, string>> callback) => GetAdditionalData(Sources(), callback);
 
     /// <inheritdoc cref="GetAdditionalData(Action{IReadOnlyDictionary{string, string}})"/>
@@ -102,12 +102,13 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
         catch (Exception error)
         {
             Log.ErrorFormat(
-                "Failed to fetch additional data from attribution data source: {0}. Calling callback with whatever data was successfully fetched",
+                "Failed to fetch additional data from attribution data source: {0}. "
+                    + "Calling callback with whatever data was successfully fetched",
                 error
             );
         }
 
-        // By way of another thread, so that the callback never runs within the call that asked for it.
+        // Dispatch from a worker thread, so that the callback never runs synchronously.
         await Background.Run(() => ThreadUtility.ExecuteOnMainThread(() => Tell(callback, data)));
     }
 

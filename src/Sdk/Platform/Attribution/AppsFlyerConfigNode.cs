@@ -8,11 +8,11 @@ public sealed class AppsFlyerConfigNode : ConfigNode
     public string devKey = "";
     public bool startAutomatically = true;
 
-    /// <summary>Whether attribution waits until the app has given its own user id.</summary>
+    /// <summary>Whether attribution waits to start until the app has set a custom user id.</summary>
     public bool startRequiresCustomUserId;
     public bool userInviteAttribution;
 
-    /// <summary>Template of the links by which players invite others.</summary>
+    /// <summary>The id of the template for user invite links.</summary>
     public string oneLinkId = "";
     public bool debugMode;
 

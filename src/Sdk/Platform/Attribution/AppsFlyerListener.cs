@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.Attribution.AppsFlyer;
 
-/// <summary>The object that the provider calls by the names of these methods, on the main thread.</summary>
+/// <summary>Receives the attribution provider's callbacks, which are invoked by method name on the main thread.</summary>
 internal sealed class AppsFlyerListener : Component
 {
     public event Action<string>? ConversionDataSuccess;

@@ -4,7 +4,7 @@ using Norvella.Utility;
 
 namespace Norvella.Attribution.AppsFlyer;
 
-/// <summary>The operations of the attribution provider that the app uses.</summary>
+/// <summary>Calls the native attribution SDK over the native bridge.</summary>
 internal static class AppsFlyerSdk
 {
     private const string ClassName = "AppsFlyer";
@@ -44,7 +44,7 @@ internal static class AppsFlyerSdk
     ) => Call("logAdRevenue", network, mediationNetwork, currency, revenue, parameters);
 
     /// <summary>Reads the JSON of a callback.</summary>
-    /// <exception cref="FormatException">The text is no JSON object.</exception>
+    /// <exception cref="FormatException">The text is not a JSON object.</exception>
     public static IReadOnlyDictionary<string, object?> CallbackStringToDictionary(string text) =>
         JsonNode.Parse(text) is { Kind: JsonKind.Object } node
             ? node.ToPlainDictionary()

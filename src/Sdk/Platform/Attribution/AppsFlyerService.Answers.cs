@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.Attribution.AppsFlyer;
 
-// Where the player came from.
+// Handles the provider's conversion data and deep link callbacks.
 public sealed partial class AppsFlyerService
 {
     public event Action<IReadOnlyDictionary<string, object?>>? ConversionDataReceived;
@@ -40,7 +40,7 @@ public sealed partial class AppsFlyerService
             );
         }
 
-        // What an earlier delivery told still holds.
+        // If parsing failed, data from an earlier callback is still used.
         if (State.ConversionData is not { } data)
         {
             FailConversion(failure);

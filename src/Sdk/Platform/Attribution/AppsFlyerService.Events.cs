@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Norvella.Attribution.AppsFlyer;
 
-// What came of an install.
+// Reports in-app events, purchases and ad revenue.
 public sealed partial class AppsFlyerService
 {
     public void SendEvent(string eventName) => AppsFlyerSdk.SendEvent(eventName, null);
@@ -28,7 +28,7 @@ public sealed partial class AppsFlyerService
         IReadOnlyDictionary<string, string>? revenueParameters
     )
     {
-        // The provider's numbers for mediation networks.
+        // The provider's numeric ids of the mediation networks.
         int? mediationNetwork = mediation switch
         {
             AdRevenueMediation.LevelPlay => 2,

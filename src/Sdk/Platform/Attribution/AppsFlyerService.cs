@@ -129,7 +129,7 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
             consents.ConsentChanged -= ConsentChanged;
     }
 
-    /// <summary>Gives the player the same name in attribution as in analytics, unless the app has a name of its own.</summary>
+    /// <summary>Uses the analytics instance id as the attribution user id, unless the app sets a custom one.</summary>
     private void NameUser()
     {
         if (hasCustomUserId || configNode.startRequiresCustomUserId)
@@ -140,7 +140,7 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
         AppsFlyerSdk.SetCustomerUserId(id);
     }
 
-    /// <summary>A push message that can't be delivered tells the provider that the app is gone.</summary>
+    /// <summary>Sends the push token to the provider, which detects an uninstall when a push message can't be delivered.</summary>
     private static void TrackUninstalls()
     {
         if (Core.GetService<IFirebaseMessagingService>() is not { } messages)

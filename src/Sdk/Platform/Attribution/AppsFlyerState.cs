@@ -3,14 +3,14 @@ using Driftrow.Engine;
 namespace Norvella.Attribution.AppsFlyer;
 
 /// <summary>
-/// What outlives the service. The provider can be started once in a run and tells its answers once, so that a service made
-/// after a restart of the SDK must know them.
+/// Attribution state that survives a restart of the SDK. The provider starts and delivers its results only once per process, so a new
+/// service instance reads them from here.
 /// </summary>
 internal sealed class AppsFlyerState
 {
     private AppsFlyerListener? appsFlyerListener;
 
-    /// <summary>Made with the first start of the service.</summary>
+    /// <summary>The listener component, created when the service first starts.</summary>
     public AppsFlyerListener AppsFlyerListener
     {
         get
@@ -23,7 +23,7 @@ internal sealed class AppsFlyerState
         }
     }
 
-    /// <summary>Whether the start was begun; it ends with <see cref="IsProviderStarted"/>.</summary>
+    /// <summary>Whether the start has begun; <see cref="IsProviderStarted"/> is set when it has finished.</summary>
     public bool AppsFlyerStarted { get; set; }
 
     public bool IsProviderStarted { get; set; }

@@ -3,10 +3,10 @@ using Norvella.Utility;
 
 namespace Norvella.Attribution.AppsFlyer;
 
-/// <summary>What the provider says of the link that may have brought the player.</summary>
+/// <summary>The provider's result for the deep link that may have opened the app.</summary>
 internal sealed record DeepLinkEvent(DeepLinkStatus Status, string Error, IReadOnlyDictionary<string, object?> Values)
 {
-    /// <summary>Reads the provider's answer. One that can't be read is an error of its own.</summary>
+    /// <summary>Parses the provider's response. An invalid response gives the Error status.</summary>
     public static DeepLinkEvent Parse(string text)
     {
         JsonNode.TryParse(text, out var answer);

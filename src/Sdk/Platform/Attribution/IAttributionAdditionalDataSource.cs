@@ -2,7 +2,7 @@ using System.Threading.Tasks;
 
 namespace Norvella.Attribution;
 
-/// <summary>Adds values to what attribution sends from its start on. One of each class is made.</summary>
+/// <summary>Provides additional key-value pairs for attribution. An instance of each implementing class is created automatically.</summary>
 public interface IAttributionAdditionalDataSource
 {
     bool Enabled { get; }

@@ -1,6 +1,6 @@
 namespace Norvella.Attribution;
 
-/// <summary>A source that may take long, and then has something else to offer.</summary>
+/// <summary>A data source that provides fallback values when it times out.</summary>
 public interface IAttributionAdditionalDataSourceWithTimeout : IAttributionAdditionalDataSource
 {
     List<(string key, string value)> GetAdditionalDataAfterTimeout();

@@ -1,6 +1,6 @@
 namespace Norvella.Attribution;
 
-/// <summary>Tells where an install came from, and reports what came of it.</summary>
+/// <summary>Provides the source of the install, and reports events and revenue to the attribution provider.</summary>
 [ServiceIdentifyingType]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IAttributionService : ICoreService

@@ -58,7 +58,7 @@ public sealed class AdImpressionTracking
             mmpThresholdCalculator.EventsEnabled = true;
     }
 
-    /// <summary>Any thread may call.</summary>
+    /// <summary>Reports one paid impression. May be called from any thread.</summary>
     public void TrackAdImpression(IAdImpressionInfo impression)
     {
         var mediation = impression.Mediation switch

@@ -4,7 +4,7 @@ using Norvella.ModuleInfo;
 
 namespace Norvella.BusinessLogic;
 
-/// <summary>Tells attribution which modules show this build's ads, and in which versions.</summary>
+/// <summary>Provides the names and versions of this build's ad modules to attribution.</summary>
 public sealed class BusinessLogicAttributionAdditionalDataSource : IAttributionAdditionalDataSource
 {
     public bool Enabled => true;

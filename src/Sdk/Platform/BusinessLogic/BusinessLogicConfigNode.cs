@@ -5,7 +5,7 @@ public sealed class BusinessLogicConfigNode : ConfigNode
 {
     public const string ConfigKey = "businessLogic";
 
-    /// <summary>Lets the remote values change these settings, at every update.</summary>
+    /// <summary>Whether remote values override these settings, at every update.</summary>
     public bool importFirebaseConfig = true;
     public bool facebookMediationClickedEvents;
     public bool mmpMediationClickedEvents;

@@ -28,7 +28,7 @@ public sealed class BusinessLogicFoldout : ITesterGUIFoldout
         factory.AddButton("Track Dummy Ad Display", () => analytics.TrackAdDisplay("dummy_ad", "dummy_placement"));
         factory.AddButton("Track Dummy Ad Fail", () => analytics.TrackAdFail("dummy_ad", "dummy_placement"));
         var additionalData = factory.AddSubFactory("Additional Data");
-        // This source answers with a completed task.
+        // This source returns a completed task, so Result does not block.
         foreach (var (key, value) in new BusinessLogicAttributionAdditionalDataSource().GetAdditionalDataAsync().Result)
             additionalData.AddCopiableValue(key, value);
     }

@@ -26,7 +26,7 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
 
     public IPurchaseDataSource PurchaseStatus => IapRevenueTracking;
 
-    // The trackers are made on first use, because the ad service may start first and ask for them.
+    // The trackers are created lazily, because the ad service may start first and access them.
     public IapRevenueTracking IapRevenueTracking => iapRevenueTracking ??= new(Node);
 
     public AdImpressionTracking AdImpressionTracking => adImpressionTracking ??= new(Node);
@@ -57,7 +57,7 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
             BindAttribution(attributionService);
         if (Core.GetService<IAdvertisementsService>() is not { } ads)
             return;
-        // Asking for a controller may start the ad service, whose failure must not fail the whole SDK through this one.
+        // Getting a controller may start the ad service. A failure there must not fail this service, and with it the whole SDK.
         Guard.Run(() => adEvents = new AdEventBinding(ads, AdImpressionTracking, AnalyticsTracking), this);
     }
 

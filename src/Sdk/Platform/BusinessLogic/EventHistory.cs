@@ -25,7 +25,7 @@ public sealed class EventHistory(string name)
 
     public int entriesRemoved => totalEvents - entries.Count;
 
-    /// <summary>Oldest first, with their local times.</summary>
+    /// <summary>The entries with their local times, oldest first.</summary>
     public IReadOnlyCollection<(DateTime Time, string Text)> Entries => entries;
 
     public void AddToHistory(string text)
@@ -40,7 +40,7 @@ public sealed class EventHistory(string name)
 
     internal string GetTitle(string shownName) => $"{shownName} Event Log{(totalEvents > 0 ? $" ({totalEvents})" : "")}";
 
-    /// <summary>The content of a tester page's section.</summary>
+    /// <summary>Builds the rows that show the history on a tester page.</summary>
     internal IEnumerable<UiElement> BuildRows(IElementFactory factory)
     {
         if (entriesRemoved > 0)

@@ -2,7 +2,7 @@ using Norvella.Advertisements;
 
 namespace Norvella.BusinessLogic;
 
-/// <summary>Turns ads and purchases into revenue events, and knows whether the player has ever paid.</summary>
+/// <summary>Sends revenue events for ads and purchases, and records whether the player has ever paid.</summary>
 [ServiceIdentifyingType]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IBusinessLogicService : ICoreService

@@ -41,7 +41,7 @@ public sealed class IapRevenueTracking : IPurchaseDataSource
 
     public EventHistory History { get; } = new(nameof(IapRevenueTracking));
 
-    /// <summary>5 gives "5", and 4.99 gives "4_990".</summary>
+    /// <summary>Formats a threshold for an event name: 5 gives "5", and 4.99 gives "4_990".</summary>
     public static string ThresholdToStringAcceptableAsEventName(float threshold)
     {
         var parts = threshold.ToString("0.000", CultureInfo.InvariantCulture).Split('.');
@@ -56,7 +56,7 @@ public sealed class IapRevenueTracking : IPurchaseDataSource
         ReadThresholds(remoteValues, "IAP_REVENUE_MMP_THRESHOLD_LIST", mmpThresholdCalculator);
     }
 
-    /// <param name="baseCost">The price as decimal text. A text that is no amount adds no revenue, but still makes a payer.</param>
+    /// <param name="baseCost">The price as decimal text. An invalid price adds no revenue, but still marks the player as a payer.</param>
     public void TrackPurchase(string? baseCost)
     {
         if (LifetimeRevenue.ParseAmount(baseCost) is { } amount)
@@ -82,7 +82,7 @@ public sealed class IapRevenueTracking : IPurchaseDataSource
         Log.InfoFormat("{0} :: {1}", nameof(BusinessLogicService), nameof(TrackCustomPurchase));
     }
 
-    /// <summary>Forgets the payer status; the lifetime revenue stays.</summary>
+    /// <summary>Clears the payer status; the lifetime revenue is kept.</summary>
     public void ClearPurchaseStatus()
     {
         WasPurchaseMade = false;

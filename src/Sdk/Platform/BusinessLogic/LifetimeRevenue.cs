@@ -3,7 +3,7 @@ using Driftrow.Engine.Storage;
 
 namespace Norvella.BusinessLogic;
 
-/// <summary>A sum of US dollars that is kept in the preferences.</summary>
+/// <summary>A revenue total in US dollars, saved in the preferences.</summary>
 public sealed class LifetimeRevenue(string prefsKey)
 {
     private double lifetimeRevenue = ParseAmount(Preferences.GetText(prefsKey)) ?? 0;
@@ -14,7 +14,7 @@ public sealed class LifetimeRevenue(string prefsKey)
     public static double? ParseAmount(string? text) =>
         double.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out var amount) && double.IsFinite(amount) ? amount : null;
 
-    /// <summary>Adds and saves. An amount that is not finite would spoil the sum for good, and adds nothing.</summary>
+    /// <summary>Adds to the total and saves it. A non-finite amount is ignored, because it would corrupt the total permanently.</summary>
     public void Increase(double revenue)
     {
         if (!double.IsFinite(lifetimeRevenue + revenue))

@@ -2,7 +2,7 @@ using Norvella.Firebase;
 
 namespace Norvella.BusinessLogic;
 
-/// <summary>Decides by two remote lists whether the revenue events of an install's media source are sent.</summary>
+/// <summary>A remote whitelist and blacklist of the media sources whose installs send revenue events.</summary>
 internal sealed class MediaSourceFilter(string whitelistKey, string blacklistKey)
 {
     private HashSet<string> whitelist = [];

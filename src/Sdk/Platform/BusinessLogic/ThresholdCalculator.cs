@@ -1,6 +1,8 @@
 namespace Norvella.BusinessLogic;
 
-/// <summary>Tells which thresholds a lifetime revenue has newly passed. Those passed before a list was installed never fire.</summary>
+/// <summary>
+/// Detects the thresholds that the lifetime revenue newly passes. Thresholds already passed when the list is set never fire.
+/// </summary>
 public sealed class ThresholdCalculator
 {
     private readonly LifetimeRevenue lifetimeRevenue;
@@ -29,7 +31,7 @@ public sealed class ThresholdCalculator
         CalculateActualThreshold();
     }
 
-    /// <summary>Moves past the thresholds that were reached, in list order. One passed while events are off is skipped for good.</summary>
+    /// <summary>Advances through the reached thresholds in list order. A threshold passed while events are disabled never fires.</summary>
     public void CalculateThreshold(Action<float> thresholdPassed)
     {
         while (actualThresholdIndex + 1 < Thresholds.Count && IsReached(Thresholds[actualThresholdIndex + 1]))

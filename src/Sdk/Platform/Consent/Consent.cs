@@ -1,6 +1,6 @@
 namespace Norvella.Privacy;
 
-/// <summary>One consent of the player's. The advertising identifier's has no service identifier.</summary>
+/// <summary>The status of one consent. The service identifier is empty for the advertising identifier consent.</summary>
 public sealed record Consent(ConsentType Type, string ServiceIdentifier, ConsentStatus Status)
 {
     public Consent(ConsentType type, ConsentStatus status)

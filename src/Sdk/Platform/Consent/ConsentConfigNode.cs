@@ -1,6 +1,6 @@
 namespace Norvella.Privacy;
 
-/// <summary>Which views ask for which consents.</summary>
+/// <summary>Assigns a consent view to each consent type.</summary>
 [NeededForFetching]
 public sealed class ConsentConfigNode : ConfigNode
 {

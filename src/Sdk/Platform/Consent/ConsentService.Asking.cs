@@ -4,7 +4,7 @@ using Norvella.Utility;
 
 namespace Norvella.Privacy;
 
-// The views, and what they are asked for.
+// Creates and shows the consent views.
 public sealed partial class ConsentService
 {
     private List<ConsentViewInfo> consentViewInfos = [];
@@ -78,10 +78,11 @@ public sealed partial class ConsentService
             result.Error.Length > 0
                 ? $"an error: '{result.Error}'."
                 : string.Concat(result.Consents.Select(c => $"\n{c.Type} : {c.ServiceIdentifier} : {c.Status}"));
-        return $"{nameof(ConsentService)} {nameof(AskForConsentAsync)} for type {info.ConsentTypes} using view {info.ViewType.Name}. Result is {outcome}";
+        return $"{nameof(ConsentService)} {nameof(AskForConsentAsync)} for type {info.ConsentTypes} "
+            + $"using view {info.ViewType.Name}. Result is {outcome}";
     }
 
-    /// <summary>Makes the view for a request; none when it can't ask for all that it was given.</summary>
+    /// <summary>Creates the view for a request. Returns null when it does not support all the consent types configured for it.</summary>
     private static IConsentView? Create(ConsentViewInfo info, ConsentType requested)
     {
         Log.InfoFormat(

@@ -8,6 +8,6 @@ public sealed class ConsentTypeViewConfiguration
     [TypeSelector(BaseType = typeof(IConsentView))]
     public string? consentViewTypeName;
 
-    /// <summary>Whether the player is asked at every start, for the view to decide if there is still anything to ask.</summary>
+    /// <summary>Whether the view is run at every start. The view itself decides whether the player needs to be asked.</summary>
     public bool askForConsentAutomatically;
 }

@@ -1,6 +1,6 @@
 namespace Norvella.Privacy;
 
-/// <summary>A view's class, and the types of consent that it was given.</summary>
+/// <summary>A consent view's class, and the consent types configured for it.</summary>
 internal sealed class ConsentViewInfo(string typeName, Type viewType)
 {
     public string TypeName { get; } = typeName;

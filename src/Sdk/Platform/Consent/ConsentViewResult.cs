@@ -1,6 +1,6 @@
 namespace Norvella.Privacy;
 
-/// <summary>What came of asking the player.</summary>
+/// <summary>The result of asking the player for consent.</summary>
 public sealed class ConsentViewResult
 {
     public ConsentViewResult(IReadOnlyList<Consent> consents)
@@ -16,10 +16,10 @@ public sealed class ConsentViewResult
     public ConsentViewResult(string? error)
         : this([], error, null) { }
 
-    /// <summary>Empty when the player could answer.</summary>
+    /// <summary>The error message; empty on success.</summary>
     public string Error { get; }
 
-    /// <summary>The views that failed, in an answer that several of them make up.</summary>
+    /// <summary>The errors of the failed views by consent type, when the result combines several views.</summary>
     public IReadOnlyDictionary<ConsentType, string> ConsentErrors { get; }
 
     public IReadOnlyList<Consent> Consents { get; }

@@ -1,6 +1,6 @@
 namespace Norvella.Privacy;
 
-/// <summary>A module that tells whether it may work on the player's data.</summary>
+/// <summary>A module that exposes whether it has consent to process the player's data.</summary>
 public interface IConsentConsumer
 {
     event Action<bool>? HasConsentChanged;

@@ -2,19 +2,19 @@ using System.Threading.Tasks;
 
 namespace Norvella.Privacy;
 
-/// <summary>The player's consents, and the way to ask for them.</summary>
+/// <summary>Stores the player's consents and asks for them.</summary>
 [ServiceIdentifyingType]
 public interface IConsentService : ICoreService
 {
-    /// <summary>Raised once for each type that an answer touched.</summary>
+    /// <summary>Raised once for each consent type in a view's result.</summary>
     event Action<ConsentType>? ConsentChanged;
 
-    /// <summary>Raised once for each consent of an answer, with its type, service identifier and status.</summary>
+    /// <summary>Raised once for each consent in a view's result, with its type, service identifier and status.</summary>
     event Action<ConsentType, string, ConsentStatus>? ConsentStatusChanged;
 
     event Action<string>? AskForConsentFailed;
 
-    /// <param name="consentType">One single type.</param>
+    /// <param name="consentType">A single type, not a combination of flags.</param>
     IReadOnlyCollection<Consent> GetConsents(ConsentType consentType);
 
     ConsentStatus GetConsentStatus(string serviceIdentifier);

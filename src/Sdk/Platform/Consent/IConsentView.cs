@@ -2,7 +2,7 @@ using System.Threading.Tasks;
 
 namespace Norvella.Privacy;
 
-/// <summary>Asks the player for consents of some types. A new one is made for every request.</summary>
+/// <summary>Asks the player for consents of certain types. A new instance is created for every request.</summary>
 public interface IConsentView
 {
     ConsentType SupportedConsentTypes { get; }

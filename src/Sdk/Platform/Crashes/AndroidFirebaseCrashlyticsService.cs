@@ -11,7 +11,7 @@ public sealed class AndroidFirebaseCrashlyticsService : CoreService, IFirebaseCr
 
     private NativeObject? javaClass;
 
-    /// <summary>Opened on the first use: what is reported before the service's start belongs into a crash report too.</summary>
+    /// <summary>The native crash reporter, opened lazily so that data reported before the service starts is included too.</summary>
     private NativeObject JavaClass => javaClass ??= NativeBridge.Open("com.vexmoor.sdk.firebase.FCrashlytics");
 
     public void SetCustomKey(string key, string value) => JavaClass.Call("setCustomKey", key, value);

@@ -9,7 +9,7 @@ public sealed class FirebaseCrashlyticsFoldout : ITesterGUIFoldout
 
     public void FillContent(IElementFactory factory) => factory.AddButton("Crash", Crash);
 
-    /// <summary>Ends the app as an error that nobody caught would.</summary>
+    /// <summary>Crashes the app by simulating an uncaught exception.</summary>
     private static void Crash()
     {
         Log.Info("FirebaseCrashlyticsFoldout :: CrashTest");

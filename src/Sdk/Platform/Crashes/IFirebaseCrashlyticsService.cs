@@ -1,6 +1,6 @@
 namespace Norvella.Firebase;
 
-/// <summary>What goes into the reports of errors and crashes.</summary>
+/// <summary>Reports errors, and adds keys and log messages to crash reports.</summary>
 [ServiceIdentifyingType]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IFirebaseCrashlyticsService : ICoreService
@@ -17,7 +17,7 @@ public interface IFirebaseCrashlyticsService : ICoreService
 
     void SetUserId(string identifier);
 
-    /// <summary>Sends nothing; report the error's text.</summary>
+    /// <summary>Only writes a local log line. Use the string overload to report an error.</summary>
     void LogException(Exception exception);
 
     void LogException(string error);

@@ -7,7 +7,7 @@ public sealed class FacebookConfigNode : ConfigNode
     public string? appId;
     public string? displayName;
 
-    /// <summary>For the plug-in alone: never log or show it.</summary>
+    /// <summary>A secret that is passed only to the plug-in; never log or show it.</summary>
     public string? clientToken;
 
     /// <summary>Starts the plug-in as soon as the advertising-id consent is decided.</summary>
@@ -19,7 +19,7 @@ public sealed class FacebookConfigNode : ConfigNode
 
     public override string Key => ConfigKey;
 
-    /// <returns>False when the two platforms disagree on a value.</returns>
+    /// <returns>False when the Android and iOS values of a setting differ.</returns>
     public bool ImportConfigurationFromVxsdk(IVxsdkConfigurationImporter importer) =>
         Import(importer, "Facebook_displayName", ref displayName) && Import(importer, "Facebook_appId", ref appId);
 
@@ -33,7 +33,8 @@ public sealed class FacebookConfigNode : ConfigNode
         if (values.Count <= 1)
             return true;
         Log.ErrorFormat(
-            "{0} error importing configuration from plist. Value of '{1}' in AndroidParameters '{2}' is not equal to value in iOS plist '{3}'. "
+            "{0} error importing configuration from plist. "
+                + "Value of '{1}' in AndroidParameters '{2}' is not equal to value in iOS plist '{3}'. "
                 + "Make sure they are the same and import again.",
             [nameof(FacebookConfigNode), key, android, ios]
         );

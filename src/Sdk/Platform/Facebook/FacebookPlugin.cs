@@ -4,7 +4,7 @@ using Norvella.Utility;
 
 namespace Norvella.Facebook;
 
-/// <summary>The operations of the social network's plug-in that the SDK uses. Callbacks come on the main thread.</summary>
+/// <summary>Calls the native Facebook plug-in over the native bridge. Callbacks run on the main thread.</summary>
 internal static class FacebookPlugin
 {
     private const string ClassName = "Facebook";
@@ -13,7 +13,7 @@ internal static class FacebookPlugin
 
     public static bool IsLoggedIn => NativeBridge.Has(ClassName) && Call<bool>("isLoggedIn");
 
-    /// <param name="settings">The ids and switches to start with.</param>
+    /// <param name="settings">The app's ids and the plug-in's options.</param>
     /// <param name="logging">Whether the plug-in writes its own log.</param>
     /// <param name="viewChanged">Called with true when the plug-in's view covers the game, and with false when it has closed.</param>
     /// <param name="completed">Called when the plug-in has started.</param>

@@ -6,7 +6,7 @@ using Norvella.Privacy;
 
 namespace Norvella.Facebook;
 
-/// <summary>Starts the social network's plug-in once the advertising-id consent is decided, and hands it the player's consents.</summary>
+/// <summary>Starts the Facebook plug-in once the advertising-id consent is decided, and passes the player's consents to it.</summary>
 [InitializeAfterServices(typeof(IConsentService), typeof(IAdvertisingIdService))]
 public sealed partial class FacebookService : CoreService, IFacebookService
 {
@@ -42,7 +42,7 @@ public sealed partial class FacebookService : CoreService, IFacebookService
         }
         catch (NativeException error) when (error.InnerException is ArgumentException or NotSupportedException)
         {
-            // Another try would fail the same way, so the start stays marked as under way.
+            // A retry would fail the same way, so initStarted stays set.
             Log.ErrorFormat(
                 "{0} :: {1} :: FB.Init failed: {2}",
                 nameof(FacebookService),

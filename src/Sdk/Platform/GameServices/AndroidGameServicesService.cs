@@ -11,7 +11,7 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
     private List<GameServicesDataContainer>? leaderboards;
     private List<GameServicesDataContainer>? achievements;
 
-    // Held so that patches keep reaching its lists.
+    // The configuration references nodes weakly; this reference keeps patches updating the node's lists.
     private GameServicesConfigNode? configNode;
 
     public event Action? LogInSuccessful;

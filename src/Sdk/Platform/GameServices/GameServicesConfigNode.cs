@@ -4,7 +4,7 @@ public sealed class GameServicesConfigNode : ConfigNode
 {
     public const string ConfigKey = "GameServices";
 
-    /// <summary>Leaves out the silent sign-in at the start.</summary>
+    /// <summary>Whether the silent sign-in at start-up is skipped.</summary>
     public bool manualAuthentication;
     public string applicationId = "";
     public string webClientId = "";

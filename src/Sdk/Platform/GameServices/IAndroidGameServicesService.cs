@@ -2,6 +2,8 @@ namespace Norvella.GameServices;
 
 public interface IAndroidGameServicesService
 {
-    /// <summary>Asks for a code with which a server can identify the player. It is empty while nobody is signed in.</summary>
+    /// <summary>
+    /// Requests an auth code with which a server can identify the player. The code is empty when the player is not signed in.
+    /// </summary>
     void RequestServerSideAccess(bool forceRefreshToken, Action<string> callback);
 }

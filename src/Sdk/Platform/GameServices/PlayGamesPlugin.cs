@@ -5,8 +5,8 @@ using Norvella.Utility;
 namespace Norvella.GameServices;
 
 /// <summary>
-/// The operations of the platform's game-services plug-in. They don't need the SDK's services to run. Callbacks come on the
-/// main thread; without the plug-in, calls throw <see cref="NativeException"/>.
+/// Calls the native game services plug-in, and works without the SDK's services. Callbacks run on the main thread; if the plug-in is
+/// missing, calls throw <see cref="NativeException"/>.
 /// </summary>
 public static class PlayGamesPlugin
 {
@@ -30,7 +30,7 @@ public static class PlayGamesPlugin
     /// <summary>Opens the platform's sign-in screen.</summary>
     public static void ManuallyAuthenticate(Action<SignInStatus> callback) => Call("manuallyAuthenticate", StatusCallback(callback));
 
-    /// <param name="forceRefreshToken">Whether the server shall get a refresh token for the code.</param>
+    /// <param name="forceRefreshToken">Whether the server gets a refresh token when it redeems the code.</param>
     /// <param name="callback">Receives the server auth code, which is a secret; empty after a failure.</param>
     public static void RequestServerSideAccess(bool forceRefreshToken, Action<string> callback) =>
         Call("requestServerSideAccess", forceRefreshToken, new NativeCallback(result => callback(result["code"]?.AsText ?? "")));

@@ -5,7 +5,7 @@ public sealed class ApplicationMetadataConfigNode : ConfigNode, IVersionedConfig
     public const string ConfigKey = "core_applicationMetadata";
     public const string DefaultAssetName = "Application Metadata Config Node";
 
-    // No report leaves a desktop, so these addresses lead nowhere.
+    // The desktop app sends no attribution reports, so these URLs are placeholders.
     private const string DefaultReportEndpoint = "https://reports.attribution.example/";
     private static readonly string[] RetiredReportEndpoints = ["https://skan.norvella.example/", "https://reports.norvella.example/"];
 

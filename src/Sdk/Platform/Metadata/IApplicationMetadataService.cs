@@ -1,6 +1,6 @@
 namespace Norvella.ApplicationMetadata;
 
-/// <summary>The app's name in the store, and the addresses of its privacy policy and terms.</summary>
+/// <summary>The app's store identifier, and the URLs of its privacy policy and terms of service.</summary>
 [ServiceIdentifyingType]
 public interface IApplicationMetadataService : ICoreService
 {

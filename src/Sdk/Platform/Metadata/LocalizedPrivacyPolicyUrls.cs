@@ -1,9 +1,9 @@
 namespace Norvella.ApplicationMetadata;
 
-/// <summary>The addresses for players of one language.</summary>
+/// <summary>The privacy policy and terms of service URLs for one language.</summary>
 public sealed class LocalizedPrivacyPolicyUrls
 {
-    /// <summary>Two letters of ISO 639.</summary>
+    /// <summary>A two-letter ISO 639 language code.</summary>
     public string isoLanguageCode = "";
     public string privacyPolicyUrl = "";
     public string termsOfServiceUrl = "";

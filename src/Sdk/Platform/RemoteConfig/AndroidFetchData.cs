@@ -2,10 +2,10 @@ using Driftrow.Engine.Native;
 
 namespace Norvella.Firebase;
 
-/// <summary>One result of the phone's remote configuration.</summary>
+/// <summary>One fetch or update result from the native remote configuration.</summary>
 public sealed class AndroidFetchData
 {
-    /// <summary>Whether new values were fetched, rather than known ones repeated.</summary>
+    /// <summary>Whether the values were newly fetched rather than cached.</summary>
     public bool Fetched { get; private init; }
 
     public List<KeyValuePair<string, string>> ChangedEntries { get; } = [];

@@ -7,7 +7,7 @@ public sealed class AndroidFirebaseRemoteConfig : NativeFirebaseRemoteConfig<And
 {
     public const string FirebaseRemoteConfigJavaClass = "com.norvella.firebase.remoteconfig.FirebaseRemoteConfigWrapper";
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The minimum time between fetches, in seconds.</summary>
     public const long MinimumFetchInterval = 3600;
 
     private NativeObject? javaWrapper;
@@ -47,7 +47,7 @@ public sealed class AndroidFirebaseRemoteConfig : NativeFirebaseRemoteConfig<And
             }
             catch (NativeException error)
             {
-                // Nobody was asked, so nobody will answer those who wait.
+                // The fetch never started, so no native callback will complete it.
                 OnFetchFailed(error.Message);
             }
         });

@@ -2,7 +2,9 @@ using Driftrow.Engine.Native;
 
 namespace Norvella.Firebase;
 
-/// <summary>Hears the phone's remote configuration on its threads, and tells the handler on the main one.</summary>
+/// <summary>
+/// Receives the native remote configuration's callbacks on any thread, and forwards them to the handler on the main thread.
+/// </summary>
 public sealed class AndroidNativeProxy()
     : NativeListener("com.norvella.firebase.remoteconfig.engineproxy.JavaNativeProxy"),
         INativeProxy<AndroidFetchData>

@@ -1,6 +1,6 @@
 namespace Norvella.Firebase;
 
-/// <summary>For platforms without a native side.</summary>
+/// <summary>A proxy that does nothing, for platforms without a native side.</summary>
 public sealed class DummyProxy : INativeProxy<string>
 {
     public void Build(IFirebaseFetchCallbacksHandler<string> handler) { }

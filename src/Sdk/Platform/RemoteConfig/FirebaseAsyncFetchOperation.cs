@@ -3,7 +3,7 @@ using Driftrow.Engine;
 
 namespace Norvella.Firebase;
 
-/// <summary>One fetch, and everybody who waits for it. Main thread only.</summary>
+/// <summary>One remote config fetch, shared by all callers that wait for it. Main thread only.</summary>
 public sealed class FirebaseAsyncFetchOperation
 {
     private readonly TaskCompletionSource<IReadOnlyDictionary<string, string>?> completion = new();
@@ -27,10 +27,10 @@ public sealed class FirebaseAsyncFetchOperation
 
     public bool IsCompleted => Status is FetchStatus.Success or FetchStatus.Fail or FetchStatus.Canceled;
 
-    /// <summary>Ends with the values, or with null when they did not come.</summary>
+    /// <summary>Completes with the values, or with null when the fetch failed or was cancelled.</summary>
     public Task<IReadOnlyDictionary<string, string>?> Task => completion.Task;
 
-    /// <summary>Starts the fetch, unless somebody has done so before.</summary>
+    /// <summary>Starts the fetch, unless it was already started.</summary>
     public void Start()
     {
         if (Status != FetchStatus.Ready)

@@ -12,7 +12,7 @@ public sealed class FirebaseRemoteConfigConfigNode : ConfigNode
     public bool delayFetchUntilConsent;
     public RemoteConfigEditorMode remoteConfigEditorMode;
 
-    // The phone knows the backend by itself.
+    // Not used on Android, where the native side has its own backend settings.
     public string? appId;
     public string? apiKey;
     public string? projectId;
@@ -24,7 +24,7 @@ public sealed class FirebaseRemoteConfigConfigNode : ConfigNode
 
     public override string Key => ConfigKey;
 
-    /// <summary>Whether local values replace fetched ones: never, until a tester switches them on for this install.</summary>
+    /// <summary>Whether local override values replace fetched ones. Off until a tester enables it for this installation.</summary>
     public bool UseOverrideValues
     {
         get => useOverrideValues && Preferences.GetInt(OverrideFlag, -1) == 1;

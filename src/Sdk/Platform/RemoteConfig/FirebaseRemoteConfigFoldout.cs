@@ -4,7 +4,7 @@ using Norvella.TesterGUI;
 
 namespace Norvella.Firebase;
 
-/// <summary>The remote values as the app has them, and a way to fetch them anew.</summary>
+/// <summary>The tester page that lists the current remote values and can fetch them again.</summary>
 public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
 {
     private IElementFactory? list;

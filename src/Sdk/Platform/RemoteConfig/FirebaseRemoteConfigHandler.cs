@@ -1,6 +1,6 @@
 namespace Norvella.Firebase;
 
-/// <summary>Takes a patch of the SDK's configuration from the remote values, once at each start.</summary>
+/// <summary>Applies the SDK configuration patch from the remote values, once at each start.</summary>
 public sealed class FirebaseRemoteConfigHandler : IRemoteConfigHandler
 {
     private readonly IFirebase firebase = FirebaseWrapper.Firebase;
@@ -37,7 +37,7 @@ public sealed class FirebaseRemoteConfigHandler : IRemoteConfigHandler
         }
         else
         {
-            // The services' own start will start the platform's side.
+            // The remote config service initializes the native side when it starts, so only the fetch is needed.
             Core.InitializationSucceeded += GetRemoteConfig;
         }
     }

@@ -1,6 +1,6 @@
 namespace Norvella.Firebase;
 
-/// <summary>Remote values as the backend writes them; the phone reads them for the app.</summary>
+/// <summary>The JSON format in which the backend sends remote values to the native side.</summary>
 public sealed class FirebaseRemoteConfigResponse
 {
     public Dictionary<string, string> entries = [];

@@ -3,7 +3,9 @@ using Norvella.Utility;
 
 namespace Norvella.Firebase;
 
-/// <summary>Holds the one implementation of remote values. It works before the services start, and keeps its values when they stop.</summary>
+/// <summary>
+/// Holds the shared remote config implementation, which is usable before the services start and keeps its values after they stop.
+/// </summary>
 public static class FirebaseRemoteConfigWrapper
 {
     private static readonly PerHost<IFirebaseRemoteConfig> Current = new(Create);

@@ -1,6 +1,6 @@
 namespace Norvella.Firebase;
 
-/// <summary>What the native side tells, always on the main thread.</summary>
+/// <summary>Handles the native remote config callbacks, always on the main thread.</summary>
 public interface IFirebaseFetchCallbacksHandler<TFetchData>
 {
     void OnInitializeSucceeded();

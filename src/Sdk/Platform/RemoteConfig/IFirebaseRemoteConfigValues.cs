@@ -2,7 +2,7 @@ using System.Threading.Tasks;
 
 namespace Norvella.Firebase;
 
-/// <summary>Values by key that the backend serves.</summary>
+/// <summary>Fetches and exposes the backend's remote key-value configuration.</summary>
 public interface IFirebaseRemoteConfigValues
 {
     event Action? FirebaseRemoteConfigInitializedSuccessful;
@@ -20,7 +20,7 @@ public interface IFirebaseRemoteConfigValues
 
     bool IsFetching { get; }
 
-    /// <summary>The live table: whoever holds it sees later changes.</summary>
+    /// <summary>The current values. Later fetches and updates change this same dictionary.</summary>
     Dictionary<string, string> RemoteConfig { get; }
 
     void FetchRemoteConfig();

@@ -1,6 +1,6 @@
 namespace Norvella.Firebase;
 
-/// <summary>Stands on the native side and hands its answers over.</summary>
+/// <summary>Receives callbacks from the native side and forwards them to a handler.</summary>
 public interface INativeProxy<TFetchData>
 {
     void Build(IFirebaseFetchCallbacksHandler<TFetchData> handler);

@@ -3,7 +3,7 @@ using Norvella.Privacy;
 
 namespace Norvella.Firebase;
 
-// A fetch, from the first caller to the answer.
+// Starting, sharing and completing a fetch.
 public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
 {
     private FirebaseAsyncFetchOperation? operation;
@@ -12,7 +12,7 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
 
     public bool IsFetching => operation is { IsCompleted: false };
 
-    /// <summary>The same object that the analytics service speaks for; it is there before the services are.</summary>
+    /// <summary>The shared analytics implementation, which provides the consent and exists before the services start.</summary>
     private static IConsentConsumer ConsentConsumer => (IConsentConsumer)FirebaseWrapper.Firebase;
 
     public void FetchRemoteConfig()
@@ -58,10 +58,10 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
         operation?.SignalFail();
     }
 
-    /// <summary>Takes a result into the table, and tells whether the table is fit for use.</summary>
+    /// <summary>Copies a fetch result into <see cref="RemoteConfig"/>, and returns whether the values are usable.</summary>
     protected abstract bool ParseDataFromResult(TFetchData result);
 
-    /// <summary>Has the native side fetch.</summary>
+    /// <summary>Starts a fetch on the native side.</summary>
     protected abstract void NativeFetchCall();
 
     private FirebaseAsyncFetchOperation PrepareFetchOperation() =>

@@ -2,9 +2,9 @@ using Driftrow.Engine;
 
 namespace Norvella.Firebase;
 
-/// <summary>What the implementations of all platforms share: the table of values, its start and its end.</summary>
-/// <typeparam name="TFetchData">A result of the native side.</typeparam>
-/// <typeparam name="TProxy">What listens to the native side.</typeparam>
+/// <summary>Base class of the platforms' remote config implementations. Stores the values and handles initialization.</summary>
+/// <typeparam name="TFetchData">The type of a fetch result from the native side.</typeparam>
+/// <typeparam name="TProxy">The type of the listener for native callbacks.</typeparam>
 public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
     : IFirebaseRemoteConfig,
         IFirebaseFetchCallbacksHandler<TFetchData>
@@ -34,7 +34,9 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
     private FirebaseRemoteConfigConfigNode ConfigNode =>
         configNode ??= Core.Config.GetConfigNode<FirebaseRemoteConfigConfigNode>(FirebaseRemoteConfigConfigNode.ConfigKey);
 
-    /// <summary>The native side confirms the start later; until then another call starts it again.</summary>
+    /// <summary>
+    /// Starts the initialization, which the native side confirms asynchronously. Until then, another call starts it again.
+    /// </summary>
     public virtual void Initialize()
     {
         if (IsInitialized)
@@ -73,7 +75,7 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
 
     protected static void LogCall(string method) => Log.InfoFormat("{0} {1}.", Tag, method);
 
-    /// <summary>Starts the native side. Without one, the start is done.</summary>
+    /// <summary>Initializes the native side. The default, for platforms without one, succeeds immediately.</summary>
     protected virtual void OnInitialize(TProxy proxy) => OnInitializeSucceeded();
 
     protected virtual void OnDeinitialize() { }
@@ -94,7 +96,7 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
             frameHost.ApplicationQuit += CancelFetchOperation;
     }
 
-    /// <summary>Writes the local values of a tester over the fetched ones.</summary>
+    /// <summary>Applies the tester's local override values over the fetched ones.</summary>
     private void ChekUseOverrideValues()
     {
         if (!ConfigNode.UseOverrideValues)

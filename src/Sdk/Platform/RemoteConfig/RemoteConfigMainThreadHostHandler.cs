@@ -4,8 +4,8 @@ using Norvella.Utility;
 namespace Norvella.Firebase;
 
 /// <summary>
-/// Brings the native side's callbacks to the main thread: through the frame host once that has started. Before it, when the
-/// SDK's start waits for remote values, only the engine's own queue is there.
+/// Dispatches native callbacks to the main thread, through the frame host once it has started. Before that, when the SDK's start waits for
+/// remote values, it uses the engine's own queue.
 /// </summary>
 public static class RemoteConfigMainThreadHostHandler
 {

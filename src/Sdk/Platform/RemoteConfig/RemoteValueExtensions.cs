@@ -1,6 +1,6 @@
 namespace Norvella.Firebase;
 
-/// <summary>Reads flags and lists from the table of remote values, which may be missing.</summary>
+/// <summary>Reads flags and lists from a dictionary of remote values, which may be null.</summary>
 internal static class RemoteValueExtensions
 {
     /// <summary>Whether the value is "TRUE" in any case; the fallback when the key is absent.</summary>
@@ -9,7 +9,7 @@ internal static class RemoteValueExtensions
             ? string.Equals(text, "TRUE", StringComparison.OrdinalIgnoreCase)
             : fallback;
 
-    /// <summary>The trimmed parts between the commas, without the empty ones.</summary>
+    /// <summary>Splits a comma-separated value into trimmed, non-empty parts.</summary>
     public static string[] GetList(this IReadOnlyDictionary<string, string>? values, string key) =>
         values?.GetValueOrDefault(key)?.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) ?? [];
 }

@@ -6,7 +6,9 @@ using Norvella.Privacy;
 
 namespace Norvella.WebConfigurator;
 
-/// <summary>Runs one diff download at a time: waits for the consent question and the remote switch, then sends the request.</summary>
+/// <summary>
+/// Runs one diff download at a time: waits until consent has been asked and the remote flag allows it, then sends the request.
+/// </summary>
 public sealed class ConfigDiffController
 {
     private const string NewUserPrefsKey = "webConfiguratorNewUser";
@@ -35,7 +37,7 @@ public sealed class ConfigDiffController
             Preferences.SetInt(NewUserPrefsKey, 1);
     }
 
-    /// <summary>Stays true for as long as the consent question is not asked, or the remote switch holds the request back.</summary>
+    /// <summary>Whether a download is in progress. Also true while it waits for consent or is blocked by the remote flag.</summary>
     public bool IsDownloading { get; private set; }
 
     /// <summary>Whether the last download succeeded.</summary>

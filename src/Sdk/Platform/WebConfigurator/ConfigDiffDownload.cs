@@ -14,7 +14,7 @@ public sealed class ConfigDiffDownload
 
     private Action<bool, string?>? pendingCallback;
 
-    /// <summary>Raised with the call of each successful download, before its callback.</summary>
+    /// <summary>Raised with the web call of each successful download, before the download's callback.</summary>
     public event Action<WebCall>? ResponseReceived;
 
     public void SendGetDiffRequest(
@@ -95,7 +95,7 @@ public sealed class ConfigDiffDownload
         payload.experimentInfo = new ExperimentInfo { experimentUuid = diffInfo.experimentUuid, experimentDiffUuid = diffInfo.diffUuid };
         payload.parameters = parameters;
         var call = WebCall.Post(requestUrl + endpoint, Json.SerializeToString(payload));
-        // A time-out of 0 means none; it must not fail every request, or a patch that set it could never be withdrawn.
+        // A timeout of 0 means none. It must not fail every request, or a patch that set it could never be reverted.
         if (timeoutSeconds > 0)
             call.Timeout = TimeSpan.FromSeconds(timeoutSeconds);
         call.Ended = () => MainThread.Post(() => OnCompleted(call));
@@ -108,7 +108,7 @@ public sealed class ConfigDiffDownload
         pendingCallback = null;
         using var reader = new StreamReader(new MemoryStream(call.Bytes), detectEncodingFromByteOrderMarks: true);
         var text = reader.ReadToEnd();
-        // "Not modified" and a redirect that was not followed succeed as calls, but bring no diff.
+        // "Not modified" and unfollowed redirects count as successful calls, but contain no diff.
         if (call is { Result: WebResult.Success, Status: >= 200 and < 300 })
         {
             Guard.Raise(ResponseReceived, call);

@@ -2,12 +2,12 @@ using Norvella.Firebase;
 
 namespace Norvella.WebConfigurator;
 
-/// <summary>The remote switch in front of the diff request.</summary>
+/// <summary>Checks the remote flag that can disable the diff request.</summary>
 public sealed class ConfigHandlerFirebaseFallback(IFirebaseRemoteConfigService? remoteConfig)
 {
     public const string SwitchKey = "ENABLE_VEXMOOR_REMOTE_CONFIG";
 
-    /// <summary>Runs the action when the switch is on or absent. When it is off, or the fetch fails, nothing is ever called.</summary>
+    /// <summary>Runs the action when the flag is true or absent. When it is false, or the fetch fails, the action never runs.</summary>
     public void RunIfEnabled(Action action)
     {
         if (remoteConfig == null)

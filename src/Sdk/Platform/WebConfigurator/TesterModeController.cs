@@ -3,7 +3,7 @@ using Driftrow.Engine.Storage;
 
 namespace Norvella.WebConfigurator;
 
-/// <summary>The stored flag that asks the configuration service for the testers' diffs.</summary>
+/// <summary>Stores the tester mode flag, which makes the configuration service return the diffs meant for testers.</summary>
 public sealed class TesterModeController
 {
     private const string PrefsKey = "remoteConfigTesterMode";

@@ -6,8 +6,8 @@ using Norvella.Serialization.Json;
 namespace Norvella.WebConfigurator;
 
 /// <summary>
-/// Applies the web diff merged with the diff among the remote values, again whenever either changes. Where both set a key,
-/// the remote value wins.
+/// Merges the web configurator's diff with the diff from Firebase Remote Config, and applies the result whenever either changes. If both
+/// set a key, the Firebase value wins.
 /// </summary>
 public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfigHandler
 {

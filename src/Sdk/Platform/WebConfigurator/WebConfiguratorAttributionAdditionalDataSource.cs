@@ -3,7 +3,7 @@ using Norvella.Attribution;
 
 namespace Norvella.WebConfigurator;
 
-/// <summary>Tells attribution the installation's experiment group, once the first diff has been applied.</summary>
+/// <summary>Provides the installation's experiment group to attribution, once the first diff has been applied.</summary>
 public class WebConfiguratorAttributionAdditionalDataSource : IAttributionAdditionalDataSourceWithTimeout
 {
     public bool Enabled => IsEnabled();

@@ -5,7 +5,7 @@ using Norvella.Privacy;
 
 namespace Norvella.WebConfigurator;
 
-/// <summary>Downloads, caches and applies the configuration diff on request. The remote-config handlers ask at the start.</summary>
+/// <summary>Downloads, caches and applies the configuration diff. The remote config handlers call it at start-up.</summary>
 [InitializeAfterServices(typeof(IConsentService), typeof(IFirebaseService), typeof(IFirebaseRemoteConfigService))]
 public sealed class WebConfiguratorService : CoreService
 {
@@ -14,7 +14,7 @@ public sealed class WebConfiguratorService : CoreService
     private readonly AnalyticsHandler analyticsHandler;
     private readonly ConfigDiffController controller;
 
-    // The core creates services in their start order, so those named above exist by now.
+    // Services are created in start order, so those listed in InitializeAfterServices already exist.
     public WebConfiguratorService()
     {
         var analyticsWrapper = new AnalyticsWrapper(Core.GetService<IFirebaseService>());
@@ -69,7 +69,10 @@ public sealed class WebConfiguratorService : CoreService
             }
         );
 
-    /// <summary>Applies a diff in place of the last one, for this run and later ones. An empty text changes nothing; "{}" takes the last one back.</summary>
+    /// <summary>
+    /// Applies a diff in place of the previous one, for this and later runs. An empty string changes nothing; "{}" reverts the previous
+    /// diff.
+    /// </summary>
     public void ApplyConfigDiff(string? diff)
     {
         if (!string.IsNullOrEmpty(diff))

@@ -4,7 +4,7 @@ public sealed class ActivityConfig : ConfigNode
 {
     public const string ConfigKey = "activityConfig";
 
-    /// <summary>The state that stands for the activity.</summary>
+    /// <summary>Key of the app state that is entered while an activity is running.</summary>
     public string activityStateKey = "activity";
 
     public override string Key => ConfigKey;

@@ -4,7 +4,7 @@ public sealed class DiagnosticsConfig : ConfigNode
 {
     public const string ConfigKey = "diagnostics";
 
-    /// <summary>Whether errors of the program are thrown instead of logged; see <see cref="Exceptions"/>.</summary>
+    /// <summary>Whether programming errors are thrown instead of logged; see <see cref="Exceptions"/>.</summary>
     public bool throwExceptions = true;
 
     public override string Key => ConfigKey;

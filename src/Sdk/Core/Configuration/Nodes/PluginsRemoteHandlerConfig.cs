@@ -5,7 +5,7 @@ public sealed class PluginsRemoteHandlerConfig : ConfigNode
 {
     public const string ConfigKey = "PluginsRemoteHandlerConfig";
 
-    /// <summary>The remote value that holds a patch of the configuration.</summary>
+    /// <summary>Key of the remote value that contains a configuration patch.</summary>
     public string coreDiffKey = "CORE_CONFIG_DIFF";
 
     public override string Key => ConfigKey;

@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>The classes behind the keyed services; empty for the default ones.</summary>
+/// <summary>Class names of the configurable services' implementations; an empty name selects the default.</summary>
 public sealed class ServicesConfig
 {
     public string assetsServiceType = "";

@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>How the SDK starts.</summary>
+/// <summary>Settings for the SDK's initialization.</summary>
 [NeededForFetching]
 public sealed class ServicesFacadeConfigNode : ConfigNode
 {
@@ -12,11 +12,11 @@ public sealed class ServicesFacadeConfigNode : ConfigNode
     public string remoteConfigHandlerTypeName = typeof(PluginsRemoteConfigHandler).FullName!;
     public bool loadRemoteConfigOnInitializationInEditor = true;
 
-    /// <summary>Whether the services wait until the handler has brought the remote configuration.</summary>
+    /// <summary>Whether the services start only after the handler has fetched the remote configuration.</summary>
     public bool waitForRemoteConfig;
     public ServicesConfig servicesConfig = new();
 
-    /// <summary>Full names of the classes whose failed start never stops the others.</summary>
+    /// <summary>Full class names of the services whose failure to start does not fail the SDK's initialization.</summary>
     public List<string> ignoredInitializationFailureTypes = [];
 
     public override string Key => ConfigKey;

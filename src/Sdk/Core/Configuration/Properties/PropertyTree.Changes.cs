@@ -6,7 +6,7 @@ public partial class PropertyTree
 {
     public SmartProperty<string>? AddProperty(string key, string value) => AddProperty(key, (SmartProperty<string>)new JsonProperty(value));
 
-    /// <returns>The property, or null when the key is taken.</returns>
+    /// <returns>The property, or null when the key already exists.</returns>
     public SmartProperty<string>? AddProperty(string key, SmartProperty<string> property)
     {
         if (!IsGiven(key))
@@ -58,8 +58,8 @@ public partial class PropertyTree
     public bool RemovePropertyTree(string key) => IsGiven(key) && Removed(PropertyTrees.Remove(key));
 
     /// <summary>
-    /// Merges another tree into this one. Keys that only this one has stay; a property "null" takes the place of a tree.
-    /// The trees then share the objects that this one lacked.
+    /// Merges another tree into this one. Keys missing from the other tree are kept; a "null" property replaces a subtree. Added properties
+    /// and subtrees are shared with the other tree, not copied.
     /// </summary>
     public virtual void Update(PropertyTree other)
     {
@@ -91,7 +91,7 @@ public partial class PropertyTree
         PropertyTrees.Add(key, tree);
     }
 
-    /// <returns>The property of this tree, when its value changed.</returns>
+    /// <returns>This tree's property if its value changed; otherwise null.</returns>
     private SmartProperty<string>? MergeProperty(string key, SmartProperty<string> property)
     {
         if (Properties.TryGetValue(key, out var known))

@@ -2,7 +2,7 @@ using Norvella.Serialization.Json;
 
 namespace Norvella;
 
-// What trees had before they held trees themselves. Modules that still call it are told so instead of losing data.
+// The legacy container API. It throws, so that modules that still call it fail instead of silently losing data.
 public partial class PropertyTree
 {
     [Obsolete("Use PropertyTrees.")]

@@ -4,7 +4,7 @@ using Norvella.Serialization.Json;
 namespace Norvella;
 
 /// <summary>
-/// Texts by key, and trees of them by key. A key names one or the other; a path joins keys with
+/// A tree of string properties and subtrees, both by key. A key names either a property or a subtree; a path joins keys with
 /// <see cref="ConfigTreeSeparatorChar"/>.
 /// </summary>
 public partial class PropertyTree
@@ -31,7 +31,7 @@ public partial class PropertyTree
 
     public OrderedDictionary<string, PropertyTree> PropertyTrees { get; }
 
-    /// <summary>Whether the tree stands for a list: its keys are then the places "0", "1" and so on.</summary>
+    /// <summary>Whether the tree represents a list, with the indices "0", "1" and so on as its keys.</summary>
     public bool HasSequentialLayout { get; set; }
 
     public bool ContainsKey(string key) => ContainsPropertyKey(key) || ContainsPropertyTreeKey(key);
@@ -54,7 +54,9 @@ public partial class PropertyTree
         return Properties.TryGetValue(key, out var direct) ? direct : Next(key, out var rest)?.GetProperty(rest);
     }
 
-    /// <summary>The property at a path, made with the default value, along with the trees on the way, when it is missing.</summary>
+    /// <summary>
+    /// Returns the property at a path. If it is missing, creates it with the default value, along with any missing subtrees.
+    /// </summary>
     public SmartProperty<string> GetProperty(string key, string defaultValue)
     {
         if (Properties.TryGetValue(key, out var known))
@@ -88,7 +90,7 @@ public partial class PropertyTree
         return false;
     }
 
-    /// <summary>The tree that holds the last key of a path, or null when the way there is missing.</summary>
+    /// <summary>Returns the tree that contains the last key of a path, or null when a subtree on the path is missing.</summary>
     private PropertyTree? Owner(string path, out string last)
     {
         var separator = path.LastIndexOf(ConfigTreeSeparatorChar);
@@ -106,7 +108,7 @@ public partial class PropertyTree
         return tree;
     }
 
-    /// <summary>The tree that the first key of a path names; null for a path of one key.</summary>
+    /// <summary>Returns the subtree for the first key of a path; null when it is missing or the path has only one key.</summary>
     private PropertyTree? Next(string path, out string rest)
     {
         var separator = path.IndexOf(ConfigTreeSeparatorChar);

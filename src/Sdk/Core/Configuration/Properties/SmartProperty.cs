@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella;
 
-/// <summary>A value that tells its listeners when it changes.</summary>
+/// <summary>An observable value that raises events when it changes.</summary>
 public class SmartProperty<T> : ISmartProperty<T>, IReadonlySmartProperty<T>
 {
     private T? stored;
@@ -49,8 +49,8 @@ public class SmartProperty<T> : ISmartProperty<T>, IReadonlySmartProperty<T>
 
     public static implicit operator SmartProperty<T>(T? value) => new(value);
 
-    /// <summary>Stores a value without telling anyone.</summary>
-    /// <returns>Whether it differs from the one before.</returns>
+    /// <summary>Sets the value without raising events.</summary>
+    /// <returns>Whether the value changed.</returns>
     public bool Update(T? value)
     {
         if (EqualityComparer<T>.Default.Equals(stored, value))
@@ -59,13 +59,13 @@ public class SmartProperty<T> : ISmartProperty<T>, IReadonlySmartProperty<T>
         return true;
     }
 
-    /// <summary>Tells the listeners about the value as it stands.</summary>
-    /// <param name="value">Given to them in the place of the previous value.</param>
+    /// <summary>Raises the change events for the current value.</summary>
+    /// <param name="value">Passed to the listeners as the previous value.</param>
     public void SendUpdateEvent(T? value) => Raise(value);
 
     public override string ToString() => stored?.ToString() ?? "null";
 
-    /// <summary>Takes over another property's value without telling anyone.</summary>
+    /// <summary>Copies another property's value without raising events.</summary>
     internal virtual bool UpdateFrom(SmartProperty<T> other) => Update(other.Value);
 
     /// <summary>Called on every change, before the events.</summary>

@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>The app's state machine, where the configuration names one.</summary>
+/// <summary>The app's state machine. This service is optional.</summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/stateServiceType", "Norvella.States.StateService")]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IStateService : ICoreService

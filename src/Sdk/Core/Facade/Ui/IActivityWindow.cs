@@ -1,4 +1,4 @@
 namespace Norvella;
 
-/// <summary>The window that covers the app while an activity keeps the player waiting.</summary>
+/// <summary>The window that covers the app while the player has to wait for an activity to finish.</summary>
 public interface IActivityWindow : IUIElement;

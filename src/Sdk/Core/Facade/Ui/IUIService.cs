@@ -1,6 +1,6 @@
 namespace Norvella;
 
-/// <summary>The app's windows, where the configuration names a service for them.</summary>
+/// <summary>Manages the app's windows. This service is optional.</summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/uiModuleType", "Norvella.UI.UIService")]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IUIService : ICoreService

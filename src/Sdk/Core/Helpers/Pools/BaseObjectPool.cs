@@ -1,16 +1,16 @@
 namespace Norvella;
 
-/// <summary>Keeps objects for their next use instead of making new ones.</summary>
+/// <summary>A pool that reuses released objects instead of creating new ones.</summary>
 public abstract class BaseObjectPool<T>
     where T : class
 {
     private readonly Stack<T> waiting = new();
     private readonly List<T> objectsInUse = [];
 
-    /// <summary>All elements the pool has made and not given up.</summary>
+    /// <summary>The number of active and inactive elements.</summary>
     public int Count { get; private set; }
 
-    /// <summary>How many may wait; 0 for any number.</summary>
+    /// <summary>The maximum number of inactive elements to keep; 0 for no limit.</summary>
     public uint MaximumInactiveElements { get; set; }
 
     public IReadOnlyCollection<T> Active => objectsInUse;
@@ -61,6 +61,6 @@ public abstract class BaseObjectPool<T>
 
     protected virtual void OnObjectReturned(T element) { }
 
-    /// <summary>False for an element that was destroyed by others meanwhile.</summary>
+    /// <summary>Returns false for an element that was destroyed outside the pool.</summary>
     protected virtual bool IsUsable(T element) => true;
 }

@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella;
 
-/// <summary>A pool of objects built from a template, handed out by one of their components.</summary>
+/// <summary>A pool of objects built from a template, accessed through one of their components.</summary>
 public sealed class ComponentObjectPool<T>(Template template, Transform? parent = null) : BaseObjectPool<T>
     where T : Component
 {

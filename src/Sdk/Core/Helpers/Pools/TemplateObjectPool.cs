@@ -2,14 +2,14 @@ using Driftrow.Engine;
 
 namespace Norvella;
 
-/// <summary>A pool of objects built from a template. The waiting ones are switched off.</summary>
-/// <param name="template">What the objects are built from.</param>
-/// <param name="parent">What they hang below; null for the top of the scene.</param>
-/// <param name="applyScale">Whether they grow with the parent, instead of keeping the template's size in the world.</param>
-/// <param name="objectCreated">Told of each new object.</param>
-/// <param name="willDestroyObject">Told before one is given up.</param>
-/// <param name="objectTaken">Told when one is handed out.</param>
-/// <param name="objectReturned">Told when one has come back.</param>
+/// <summary>A pool of objects built from a template. Released objects are deactivated.</summary>
+/// <param name="template">The template that builds the objects.</param>
+/// <param name="parent">The objects' parent; null for the scene's root.</param>
+/// <param name="applyScale">Whether the objects inherit the parent's scale instead of keeping the template's world scale.</param>
+/// <param name="objectCreated">Called for each new object.</param>
+/// <param name="willDestroyObject">Called before an object is destroyed.</param>
+/// <param name="objectTaken">Called when an object is taken from the pool.</param>
+/// <param name="objectReturned">Called when an object is returned to the pool.</param>
 public class TemplateObjectPool(
     Template template,
     Transform? parent = null,

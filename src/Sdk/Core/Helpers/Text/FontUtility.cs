@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Norvella.Utility;
 
-/// <summary>Tells whether a font has the letters of a text.</summary>
+/// <summary>Checks whether a font has glyphs for all characters of a text.</summary>
 public static class FontUtility
 {
     private static readonly PerHost<SKTypeface?> Chosen = new();
 
-    /// <summary>The font for texts that others can't show; unless set, the one of the app with the most letters.</summary>
+    /// <summary>The fallback font for texts with missing glyphs. Defaults to the app's font with the widest coverage.</summary>
     public static SKTypeface DefaultFont
     {
         get => Chosen.Value ??= LoadDefault();
@@ -24,7 +24,7 @@ public static class FontUtility
         return face.ContainsGlyph(letter);
     }
 
-    /// <returns>The font, or the default one when letters are missing.</returns>
+    /// <returns>The given font, or <see cref="DefaultFont"/> when a glyph is missing.</returns>
     public static SKTypeface ValidateText(SKTypeface font, string text)
     {
         foreach (var letter in text)

@@ -93,7 +93,8 @@ public static partial class TextUtility
             );
             Exceptions.Throw(
                 new ArgumentException(
-                    $"Exception in Right-To-Left text validation.\nOriginal string:\n{text}\nHex string dump:\n{dump}\nInner exception:\n{error.Message}"
+                    $"Exception in Right-To-Left text validation.\nOriginal string:\n{text}\n"
+                        + $"Hex string dump:\n{dump}\nInner exception:\n{error.Message}"
                 )
             );
         }
@@ -101,7 +102,7 @@ public static partial class TextUtility
         return false;
     }
 
-    /// <summary>Whether the code point at a place in the text is written from right to left.</summary>
+    /// <summary>Whether the code point at an index of the text is written from right to left.</summary>
     public static bool IsCharacterRAndAlCat(string text, int position)
     {
         var code = char.ConvertToUtf32(text, position);

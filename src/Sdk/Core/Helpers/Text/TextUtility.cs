@@ -21,7 +21,7 @@ public static partial class TextUtility
     public static string ToTitleCase(string text, CultureInfo? culture = null) =>
         CultureInfo.CurrentCulture.TextInfo.ToTitleCase(text.ToLower(culture ?? CultureInfo.CurrentCulture));
 
-    /// <summary>Gives each sentence one capital, its first letter.</summary>
+    /// <summary>Capitalizes the first letter of each sentence and lower-cases the rest.</summary>
     public static string ToSentenceCase(string text, char delimiter = '.', CultureInfo? culture = null)
     {
         text = text.Trim();
@@ -29,10 +29,10 @@ public static partial class TextUtility
         return string.Join(delimiter, text.Split(delimiter).Select(sentence => Capitalize(sentence, culture)));
     }
 
-    /// <param name="text">The text as it is written.</param>
-    /// <param name="isRightToLeft">The order in which the text is read, which the result does not depend on.</param>
-    /// <param name="format">How its letters are written.</param>
-    /// <param name="culture">Whose letters they are; null for the current culture.</param>
+    /// <param name="text">The text to convert.</param>
+    /// <param name="isRightToLeft">The reading direction; it does not affect the result.</param>
+    /// <param name="format">The letter case to apply.</param>
+    /// <param name="culture">The culture for the case conversion; null for the current culture.</param>
     public static string GetNonWrappedVisualStringFromBdiString(
         string text,
         bool isRightToLeft,

@@ -3,7 +3,7 @@ using Driftrow.Engine;
 
 namespace Norvella;
 
-/// <summary>Lets a routine wait for a scene change, and tells how far it has come.</summary>
+/// <summary>Lets a routine wait for a scene to load or unload, and reports the progress.</summary>
 public class AsyncOperationYieldInstruction(SceneLoading? operation) : IEnumerator
 {
     private float lastCheckedProgress;

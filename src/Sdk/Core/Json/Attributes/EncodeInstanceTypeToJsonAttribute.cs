@@ -1,5 +1,5 @@
 namespace Norvella.Serialization.Json;
 
-/// <summary>The value's own type is written along with it.</summary>
+/// <summary>The value's runtime type name is serialized along with it.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class EncodeInstanceTypeToJsonAttribute : Attribute;

@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.Json;
 
-/// <summary>The field goes by another name in JSON.</summary>
+/// <summary>Sets the field's key in JSON.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SerializeToJsonAsAttribute(string alias) : Attribute
 {

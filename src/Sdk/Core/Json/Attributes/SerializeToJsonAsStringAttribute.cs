@@ -1,5 +1,5 @@
 namespace Norvella.Serialization.Json;
 
-/// <summary>The value is written between quotes, an enumeration's by name.</summary>
+/// <summary>The value is serialized as a JSON string; an enum value is serialized by name.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Enum)]
 public sealed class SerializeToJsonAsStringAttribute : Attribute;

@@ -1,5 +1,5 @@
 namespace Norvella.Serialization.Json;
 
-/// <summary>The field is written although it is not public, or marked as not serialized.</summary>
+/// <summary>Serializes the field even if it is non-public or marked as non-serialized.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SerializeToJsonAttribute : Attribute;

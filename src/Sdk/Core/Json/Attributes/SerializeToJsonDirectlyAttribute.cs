@@ -1,5 +1,5 @@
 namespace Norvella.Serialization.Json;
 
-/// <summary>A collection is written by its fields instead of its elements.</summary>
+/// <summary>Serializes a collection type's fields instead of its elements.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class SerializeToJsonDirectlyAttribute : Attribute;

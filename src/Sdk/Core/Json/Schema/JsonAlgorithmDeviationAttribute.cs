@@ -1,5 +1,5 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>How far tuning may go from the value.</summary>
+/// <summary>The maximum deviation from the value that automatic tuning may try.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonAlgorithmDeviationAttribute(float value) : JsonNumberAttribute(value);

@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>The greatest value that tuning may try.</summary>
+/// <summary>The maximum value that automatic tuning may try.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonAlgorithmMaximumAttribute(float value, bool exclusive = false) : JsonLimitAttribute(value, exclusive)
 {

@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>The least value that tuning may try.</summary>
+/// <summary>The minimum value that automatic tuning may try.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonAlgorithmMinimumAttribute(float value, bool exclusive = false) : JsonLimitAttribute(value, exclusive)
 {

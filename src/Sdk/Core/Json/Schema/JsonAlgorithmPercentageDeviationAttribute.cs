@@ -1,5 +1,5 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>How far tuning may go from the value, in percent of it.</summary>
+/// <summary>The maximum deviation from the value, in percent, that automatic tuning may try.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonAlgorithmPercentageDeviationAttribute(float value) : JsonNumberAttribute(value);

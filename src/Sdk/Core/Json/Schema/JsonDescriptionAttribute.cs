@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>What the setting does.</summary>
+/// <summary>The setting's description in the schema.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonDescriptionAttribute(string description) : JsonSchemaAttribute
 {

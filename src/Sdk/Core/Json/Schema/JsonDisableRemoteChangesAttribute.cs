@@ -1,5 +1,5 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>The setting may not be changed from afar.</summary>
+/// <summary>Configuration patches may not change the setting.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonDisableRemoteChangesAttribute : JsonSchemaAttribute;

@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>How much detail an editor must show for the setting to appear.</summary>
+/// <summary>The editor's detail level at which the setting is shown.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonDisplayFidelityAttribute(DisplayFidelityLevel value) : JsonSchemaAttribute
 {

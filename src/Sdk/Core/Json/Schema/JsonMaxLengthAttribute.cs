@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>The greatest length.</summary>
+/// <summary>The maximum length of a string setting.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonMaxLengthAttribute(int maxLength) : JsonTextAttribute
 {

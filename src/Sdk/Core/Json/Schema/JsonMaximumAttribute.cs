@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>The greatest value.</summary>
+/// <summary>The maximum value of a numeric setting.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonMaximumAttribute(float value, bool exclusive = false) : JsonLimitAttribute(value, exclusive)
 {

@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>The least length.</summary>
+/// <summary>The minimum length of a string setting.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonMinLengthAttribute(int minLength) : JsonTextAttribute
 {

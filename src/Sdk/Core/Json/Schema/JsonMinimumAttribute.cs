@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>The least value.</summary>
+/// <summary>The minimum value of a numeric setting.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonMinimumAttribute(float value, bool exclusive = false) : JsonLimitAttribute(value, exclusive)
 {

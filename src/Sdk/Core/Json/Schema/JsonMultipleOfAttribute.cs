@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>The value is a multiple of a number above 0.</summary>
+/// <summary>The setting must be a multiple of the given positive number.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonMultipleOfAttribute(float value) : JsonNumberAttribute(value)
 {

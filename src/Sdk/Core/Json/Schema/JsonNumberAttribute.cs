@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>An annotation for numbers.</summary>
+/// <summary>Base class of the schema attributes for numeric fields.</summary>
 public abstract class JsonNumberAttribute(float value) : JsonSchemaAttribute
 {
     public float Value { get; } = value;

@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>A regular expression that the text matches.</summary>
+/// <summary>A regular expression that a string setting must match.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonPatternAttribute(string pattern) : JsonTextAttribute
 {

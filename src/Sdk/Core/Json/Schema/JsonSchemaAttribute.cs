@@ -1,10 +1,8 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>
-/// Says something about a setting for whoever edits it. Values are read and written the same without it.
-/// </summary>
+/// <summary>Base class of the attributes that describe a setting for configuration editors. They don't affect serialization.</summary>
 public abstract class JsonSchemaAttribute : Attribute
 {
-    /// <summary>Whether the annotation makes sense on a field of this type.</summary>
+    /// <summary>Whether the attribute applies to a field of this type.</summary>
     public virtual bool Accepts(Type type) => true;
 }

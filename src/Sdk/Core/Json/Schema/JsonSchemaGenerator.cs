@@ -68,7 +68,7 @@ public sealed class JsonSchemaGenerator
         var name = NameOf(type);
         if (types.ContainsKey(name))
             return name;
-        // Entered before its fields are looked at, for types that hold themselves.
+        // Register a placeholder before visiting the fields, so that recursive types terminate.
         types[name] = new TypeDefinition("object");
         types[name] = DefinitionOf(type, name);
         return name;

@@ -1,5 +1,5 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>The text is edited on several lines.</summary>
+/// <summary>Editors show a multi-line text area for the setting.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonTextAreaAttribute : JsonTextAttribute;

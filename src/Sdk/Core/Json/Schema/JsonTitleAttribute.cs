@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>What the setting is called.</summary>
+/// <summary>The setting's display name in the schema.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class JsonTitleAttribute(string title) : JsonSchemaAttribute
 {

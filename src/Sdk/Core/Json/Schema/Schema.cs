@@ -1,4 +1,4 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>What a configuration type may hold: its fields, and the types they lead to.</summary>
+/// <summary>The schema of a configuration type: its fields, and the definitions of all types they use.</summary>
 public sealed record Schema(IReadOnlyList<FieldDefinition> Fields, IReadOnlyDictionary<string, TypeDefinition> Types);

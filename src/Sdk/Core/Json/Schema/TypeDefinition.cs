@@ -1,6 +1,6 @@
 namespace Norvella.Serialization.JsonSchema;
 
-/// <summary>A type of values.</summary>
+/// <summary>The description of one type in a schema.</summary>
 /// <param name="Kind">"object", "array", "enumeration" or the name of a simple type.</param>
 public sealed record TypeDefinition(string Kind)
 {

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Norvella.Serialization.Json;
 
-/// <summary>A record, printed on several lines, as an HTTP body.</summary>
+/// <summary>An HTTP body that contains an object as pretty-printed JSON.</summary>
 public sealed class JsonHttpContent : ByteArrayContent
 {
     public JsonHttpContent(object value)

@@ -3,7 +3,7 @@ using Norvella.Web;
 
 namespace Norvella.Serialization.Json;
 
-/// <summary>A record as the body of a web request.</summary>
+/// <summary>A web request body that contains an object as JSON.</summary>
 public sealed class JsonPayload : IWebRequestPayload
 {
     private JsonPayload(string json)

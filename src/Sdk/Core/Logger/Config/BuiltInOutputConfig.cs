@@ -2,7 +2,7 @@ using Norvella.FilteredLogger.Output;
 
 namespace Norvella.FilteredLogger.Config;
 
-/// <summary>Everything to the engine's console.</summary>
+/// <summary>The default output configuration: writes all messages to the engine's console.</summary>
 public sealed class BuiltInOutputConfig : ILoggerOutputConfig
 {
     public IReadOnlyList<CategoryConfig>? Categories => null;

@@ -1,12 +1,12 @@
 namespace Norvella.FilteredLogger.Config;
 
-/// <summary>What is written of the messages from one namespace, type or method.</summary>
+/// <summary>The log filter for messages from one namespace, type or method.</summary>
 public sealed class CategoryConfig
 {
-    /// <summary>Every bit, so that severities yet to come pass too.</summary>
+    /// <summary>All bits set, so that severities added later pass too.</summary>
     public const Severity EverySeverity = (Severity)int.MaxValue;
 
-    /// <summary>A dotted beginning of "Namespace.Type.Method".</summary>
+    /// <summary>A dot-separated prefix of "Namespace.Type.Method".</summary>
     public string category = "";
     public Severity logTypeFilter = EverySeverity;
     public uint minimumPriority;

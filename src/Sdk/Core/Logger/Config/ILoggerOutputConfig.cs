@@ -1,15 +1,15 @@
 namespace Norvella.FilteredLogger.Config;
 
-/// <summary>An output and the filter in front of it.</summary>
+/// <summary>The configuration of a log output: its type and its filters.</summary>
 public interface ILoggerOutputConfig
 {
-    /// <summary>Rules for messages of some callers; the most precise one that fits holds.</summary>
+    /// <summary>Filters by caller; the most specific matching category applies.</summary>
     IReadOnlyList<CategoryConfig>? Categories { get; }
 
     Severity TypeFilter { get; }
 
     Type? OutputProviderType { get; }
 
-    /// <summary>Whether this configuration takes the place of the built-in engine console.</summary>
+    /// <summary>Whether this configuration replaces the built-in engine console output.</summary>
     bool DisableBuiltInOutput { get; }
 }

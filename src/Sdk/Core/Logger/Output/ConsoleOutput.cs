@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.FilteredLogger.Output;
 
-/// <summary>Writes to standard output, past the engine's log.</summary>
+/// <summary>Writes to standard output, bypassing the engine's log.</summary>
 public sealed class ConsoleOutput : ILoggerOutput
 {
     public void Log(object? message, uint priority, Severity severity)

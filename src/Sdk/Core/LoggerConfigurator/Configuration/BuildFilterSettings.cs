@@ -7,7 +7,7 @@ namespace Norvella.FilteredLoggerConfigurator.Configuration;
 
 public sealed class BuildFilterSettings
 {
-    /// <summary>The class that writes; with a wrong name nothing is written at all.</summary>
+    /// <summary>The name of the output class. With an invalid name nothing is logged.</summary>
     [TypeSelector(BaseType = typeof(ILoggerOutput))]
     public string outputType = ReflectionUtility.StripAssemblyFullyQualifiedTypeName(typeof(EngineConsoleOutput).AssemblyQualifiedName!);
     public Severity typeFilter = CategoryConfig.EverySeverity;

@@ -2,7 +2,7 @@ using Norvella.FilteredLogger.Config;
 
 namespace Norvella.FilteredLoggerConfigurator.Configuration;
 
-/// <summary>Categories that belong together; the two flags only steer editing tools.</summary>
+/// <summary>A named group of log categories. The two flags only affect configuration editors.</summary>
 public sealed class CategoryGroup
 {
     public bool disableNameChanges;

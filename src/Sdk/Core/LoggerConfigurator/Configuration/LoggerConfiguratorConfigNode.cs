@@ -5,7 +5,7 @@ using Norvella.Utility;
 
 namespace Norvella.FilteredLoggerConfigurator.Configuration;
 
-/// <summary>What the SDK writes to the log, for each kind of build. It takes the place of the built-in output.</summary>
+/// <summary>The SDK's log filters for each build type. They replace the built-in output configuration.</summary>
 public sealed class LoggerConfiguratorConfigNode : ConfigNode, ILoggerOutputConfig
 {
     public const string ConfigKey = "logger";

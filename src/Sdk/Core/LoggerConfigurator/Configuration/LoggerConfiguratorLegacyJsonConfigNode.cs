@@ -3,7 +3,7 @@ using Norvella.FilteredLogger.Config;
 
 namespace Norvella.FilteredLoggerConfigurator.Configuration;
 
-/// <summary>The shape that the logger's settings had before; kept so that old files can still be read.</summary>
+/// <summary>The legacy format of the logger's settings, kept so that old files can still be read.</summary>
 public sealed class LoggerConfiguratorLegacyJsonConfigNode : JsonConfigNode
 {
     public BuildFilterSettings releaseBuildFilterSettings = new(Severity.Warning | Severity.Error, autogenerateCategories: false);

@@ -3,7 +3,7 @@ using System.IO;
 
 namespace Norvella.Assets;
 
-/// <summary>Builds cache paths, relative to the persistent data directory, and server addresses.</summary>
+/// <summary>Builds server URLs, and cache paths relative to the persistent data directory.</summary>
 public static class AssetsUtility
 {
     public const string CacheFolder = "AssetBundles";
@@ -44,7 +44,7 @@ public static class AssetsUtility
     /// <summary>The URL's path in the temporary cache, without an extension.</summary>
     public static string GetTemporaryBasePath(string url)
     {
-        // A query brings characters that some file systems refuse.
+        // A query string may contain characters that are invalid in file names.
         var name = string.Join('_', Path.GetFileNameWithoutExtension(url).Split(Path.GetInvalidFileNameChars()));
         var hash = GetTextHash(url);
         return string.Format(
@@ -87,7 +87,7 @@ public static class AssetsUtility
     {
         if (string.IsNullOrEmpty(relativePath) || relativePath.EndsWith(Cache.MetaExtension, StringComparison.OrdinalIgnoreCase))
             return false;
-        // Windows drops dots and blanks at the end of a name, so ".. " is a parent folder too.
+        // Windows drops trailing dots and spaces from a name, so ".. " also means the parent folder.
         return relativePath
             .TrimStart('/', '\\')
             .Split('/', '\\')

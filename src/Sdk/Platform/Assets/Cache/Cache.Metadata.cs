@@ -39,15 +39,15 @@ public static partial class Cache
 
     internal static AssetMetadata? FindMetadata(string basePath) => LoadFileMeta(basePath + MetaExtension);
 
-    /// <summary>Makes a file that was just downloaded to its base path the cached copy, in place of an older one.</summary>
+    /// <summary>Registers a file just downloaded to its base path as the cached copy, replacing any older copy.</summary>
     internal static void Store(string basePath, uint version, string? mimeType, string extension)
     {
         var fullPath = GetFullPath(basePath);
         var older = FindMetadata(basePath);
-        // Of two downloads of one URL that end together, the first has already stored the file.
+        // When two downloads of the same URL finish together, the first has already stored the file.
         if (!File.Exists(fullPath) && older?.fileVersion >= version && File.Exists(fullPath + extension))
             return;
-        // The older file goes first, so that an interruption can't leave it under the new version.
+        // Delete the older file first, so that an interruption can't leave it labelled with the new version.
         if (older is { fileExtension.Length: > 0 } && File.Exists(fullPath))
             File.Delete(fullPath + older.fileExtension);
         CreateFileMeta(basePath, version, mimeType, extension);

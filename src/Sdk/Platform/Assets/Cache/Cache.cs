@@ -68,7 +68,7 @@ public static partial class Cache
             DeleteEmptyFolders(path);
     }
 
-    /// <summary>Moves a file and its meta file over whatever is at the new path. Does nothing unless both exist.</summary>
+    /// <summary>Moves a file and its meta file, overwriting the destination. Does nothing unless both exist.</summary>
     public static void MoveFile(string oldPath, string newPath, TargetDirectory directory = Root)
     {
         if (
@@ -83,7 +83,7 @@ public static partial class Cache
             FileUtility.MoveFile(oldPath + MetaExtension, newPath + MetaExtension, directory);
     }
 
-    /// <summary>The files that the meta files below a folder describe; none at all when one of them can't be read.</summary>
+    /// <summary>Returns the cached files below a folder, based on their meta files; an empty list if any meta file is unreadable.</summary>
     public static List<string> GetFilesInDirectory(string folder)
     {
         var root = GetFullPath("");
@@ -112,7 +112,9 @@ public static partial class Cache
 
     internal static string GetFullPath(string path) => FileUtility.GetGlobalPathToFile(path, Root);
 
-    /// <summary>Deletes a file that can't be decoded, so that it is downloaded again. One outside the cache is left alone.</summary>
+    /// <summary>
+    /// Deletes a cached file that can't be decoded, so that it is downloaded again. Files outside the cache are not deleted.
+    /// </summary>
     internal static void DeleteDamagedFile(string fullPath)
     {
         var path = Path.GetRelativePath(GetFullPath(""), fullPath);
@@ -121,7 +123,7 @@ public static partial class Cache
             DeleteFile(path, deleteEmptyParents: false);
     }
 
-    /// <summary>Deletes what a killed run had received of its downloads. Without meta files they would never expire.</summary>
+    /// <summary>Deletes the partial downloads left by a killed process. They have no meta files, so they would never expire.</summary>
     internal static void DeleteUnfinishedDownloads(string folder)
     {
         if (!FileUtility.DirectoryExists(folder, Root))
@@ -138,7 +140,7 @@ public static partial class Cache
         }
     }
 
-    /// <summary>Sets the access time, which many file systems don't keep by themselves.</summary>
+    /// <summary>Sets the file's last access time, which many file systems don't update automatically.</summary>
     internal static void MarkAsUsed(string path)
     {
         try
@@ -183,7 +185,7 @@ public static partial class Cache
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // An empty folder that stays does no harm.
+            // A leftover empty folder is harmless.
         }
     }
 }

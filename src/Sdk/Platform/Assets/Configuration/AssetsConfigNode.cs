@@ -1,6 +1,6 @@
 namespace Norvella.Assets;
 
-/// <summary>The assets server, and the resources that it holds.</summary>
+/// <summary>Settings of the assets service: the server and the list of its resources.</summary>
 public class AssetsConfigNode : ConfigNode
 {
     public const string ConfigKey = "CoreAssets";

@@ -1,6 +1,6 @@
 namespace Norvella.Assets;
 
-/// <summary>A picture or asset bundle that the assets server holds, in one form or several variants.</summary>
+/// <summary>A texture or asset bundle on the assets server, optionally in several variants.</summary>
 public sealed class AssetsResource
 {
     public string? identifier;
@@ -15,7 +15,9 @@ public sealed class AssetsResource
     public IEnumerable<AssetsResourceVariant> GetVariants() =>
         HasVariants ? variants.OfType<AssetsResourceVariant>() : [defaultVariant ??= new()];
 
-    /// <summary>The single form, or the first variant that is among the service's default variants.</summary>
+    /// <summary>
+    /// Returns <see cref="defaultVariant"/> if there are no variants, else the first that is among the service's default variants.
+    /// </summary>
     public AssetsResourceVariant GetVariant()
     {
         var defaults = Core.Assets?.GetDefaultVariants() ?? [];

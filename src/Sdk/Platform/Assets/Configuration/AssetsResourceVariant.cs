@@ -1,9 +1,9 @@
 namespace Norvella.Assets;
 
-/// <summary>One form of a configured resource, and where to get it.</summary>
+/// <summary>One variant of a configured resource, and where to get it.</summary>
 public sealed class AssetsResourceVariant
 {
-    /// <summary>Empty for a resource's single form.</summary>
+    /// <summary>The variant's name; empty for a resource without variants.</summary>
     public string? identifier;
 
     /// <summary>The name by which an asset bundle is found when it is already in memory.</summary>
@@ -15,7 +15,7 @@ public sealed class AssetsResourceVariant
     /// <summary>The file's path on the server; older versions of the SDK also cached it under this path.</summary>
     public string? serverRelativePath;
 
-    /// <summary>Replaces the node's server when its address is set.</summary>
+    /// <summary>Overrides the default server when its URL is set.</summary>
     public AssetsServerConfig? customServerConfig;
 
     [StreamingAssetsPath]

@@ -2,6 +2,6 @@ namespace Norvella.Assets;
 
 public sealed class AssetsServerConfig
 {
-    /// <summary>The base address of the assets server.</summary>
+    /// <summary>The base URL of the assets server.</summary>
     public string? url;
 }

@@ -16,7 +16,7 @@ public sealed class AssetFileDownloadRequest : IAssetFileDownloadRequest
     private Action<IAssetFileDownloadRequest>? succeededCallback;
     private Action<IAssetFileDownloadRequest>? failedCallback;
 
-    /// <param name="url">An http or https address.</param>
+    /// <param name="url">An http or https URL.</param>
     /// <param name="relativeSavePath">A cache path without the content type's extension.</param>
     /// <param name="version">The version to record in the meta file.</param>
     /// <param name="timeout">Milliseconds without data after which the download fails.</param>
@@ -85,7 +85,7 @@ public sealed class AssetFileDownloadRequest : IAssetFileDownloadRequest
         Cache.MarkAsUsed(relativeSavePath);
     }
 
-    /// <summary>Ends the request for a reason that the transfer does not know of.</summary>
+    /// <summary>Fails the request with a status that does not come from the underlying download.</summary>
     internal void FinalizeAsFailed(int statusCode)
     {
         Finalize(success: false);

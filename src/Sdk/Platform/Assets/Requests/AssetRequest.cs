@@ -3,7 +3,7 @@ namespace Norvella.Assets;
 /// <summary>The state and outcome of one download or load. A finished request is not reused.</summary>
 public class AssetRequest : IAssetRequest
 {
-    /// <summary>The download behind the request, when it needed one.</summary>
+    /// <summary>The request's file download; null when none was needed.</summary>
     public IAssetFileDownloadRequest? FileDownloadRequest { get; set; }
 
     public AssetRequestState State { get; set; }

@@ -2,7 +2,7 @@ using Norvella.Web;
 
 namespace Norvella.Assets;
 
-/// <summary>How an asset request ended.</summary>
+/// <summary>The status codes of an asset request.</summary>
 public static class AssetsRequestStatusCode
 {
     public const int Success = 0;
@@ -32,7 +32,7 @@ public static class AssetsRequestStatusCode
             _ => null,
         };
 
-    /// <summary>Converts one of <see cref="FileDownloaderStatusCode"/>.</summary>
+    /// <summary>Converts a <see cref="FileDownloaderStatusCode"/> to the matching asset request status.</summary>
     public static int AnalyzeFileDownloaderStatusCode(int code) =>
         code switch
         {

@@ -14,7 +14,7 @@ public interface IAssetRequest
     /// <summary>One of <see cref="AssetsRequestStatusCode"/>.</summary>
     int StatusCode { get; set; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The progress, from 0 to 1.</summary>
     float Progress { get; }
 
     void CancelDownload();

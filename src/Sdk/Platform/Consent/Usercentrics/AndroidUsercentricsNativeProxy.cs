@@ -34,7 +34,7 @@ internal sealed class AndroidUsercentricsNativeProxy() : NativeListener("com.nor
         Call("reinitialize", Settings.alternativeRuleSetId);
     }
 
-    /// <summary>Called by the platform on a thread of its own.</summary>
+    /// <summary>Called by the native side on a background thread.</summary>
     public void ResponseReceived(string response) => ThreadUtility.ExecuteOnMainThread(() => OnResponseReceived(response));
 
     /// <inheritdoc cref="ResponseReceived"/>
@@ -60,7 +60,7 @@ internal sealed class AndroidUsercentricsNativeProxy() : NativeListener("com.nor
         }
         catch (InvalidJsonFormatException error)
         {
-            // Whoever waits for consent waits without limit, so that a broken answer must still be one.
+            // Callers wait for consent without a timeout, so an invalid response must still complete the request.
             OnResponseFailed(error.Message);
             return;
         }

@@ -1,21 +1,21 @@
 namespace Norvella.Privacy.Usercentrics;
 
-/// <summary>How the consent platform asks.</summary>
+/// <summary>Settings of the consent platform's dialog.</summary>
 public sealed class UsercentricsConfigNode : ConfigNode
 {
     public const string ConfigKey = "usercentrics";
 
-    // The platform takes its two identifiers and its log level from its own settings.
+    // The native side reads settingsId, ruleSetId and the log level from its own settings, not from this node.
     public string settingsId = "";
     public string ruleSetId = "";
     public string alternativeRuleSetId = "";
     public UsercentricsPopupLayout popupLayout;
 
-    /// <summary>Whether the game stands still while the platform asks.</summary>
+    /// <summary>Whether the game is paused while the consent dialog is open.</summary>
     public bool shouldPauseEngine = true;
     public UsercentricsLoggerLevel loggerLevel;
 
-    /// <summary>Asks again although the player has answered.</summary>
+    /// <summary>Whether the dialog is shown even if the player has already answered.</summary>
     public bool forcePopupDisplay;
 
     public override string Key => ConfigKey;

@@ -3,7 +3,7 @@ using Norvella.Utility;
 
 namespace Norvella.Privacy.Usercentrics;
 
-/// <summary>Lets the consent platform ask for the legal consents, one request at a time.</summary>
+/// <summary>Shows the consent platform's dialog for the legal consents, one request at a time.</summary>
 public sealed class UsercentricsConsentView : IConsentView
 {
     private readonly Lazy<UsercentricsNativeProxyWrapper> lazyNativeProxy = new(CreateNativeProxy);
@@ -23,7 +23,7 @@ public sealed class UsercentricsConsentView : IConsentView
         return Ask("consent management", callback => lazyNativeProxy.Value.ShowSecondLayer(callback));
     }
 
-    /// <summary>Starts the platform anew under its alternative rules.</summary>
+    /// <summary>Reinitializes the consent platform with the alternative rule set.</summary>
     public void ReinitializeConsent()
     {
         Log.InfoFormat("{0}::ReinitializeConsent", GetType().Name);

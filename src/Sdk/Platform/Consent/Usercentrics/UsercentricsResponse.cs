@@ -1,6 +1,6 @@
 namespace Norvella.Privacy.Usercentrics;
 
-/// <summary>The consent platform's answer, as it sends it.</summary>
+/// <summary>The JSON format of the consent platform's response.</summary>
 public sealed class UsercentricsResponse
 {
     public bool shouldCollectConsent;

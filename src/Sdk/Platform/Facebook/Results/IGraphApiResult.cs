@@ -4,9 +4,9 @@ namespace Norvella.Facebook;
 
 public interface IGraphApiResult : IResult
 {
-    /// <summary>Null unless the answer is a list.</summary>
+    /// <summary>The response as a list; null for other responses.</summary>
     IReadOnlyList<object?>? ResultList { get; }
 
-    /// <summary>Null unless the answer is a picture.</summary>
+    /// <summary>The response as an image; null for other responses.</summary>
     Texture? Texture { get; }
 }

@@ -1,9 +1,9 @@
 namespace Norvella.Facebook;
 
-/// <summary>The plug-in's answer to a call.</summary>
+/// <summary>The result of a call to the Facebook plug-in.</summary>
 public interface IResult
 {
-    /// <summary>Null unless the call failed.</summary>
+    /// <summary>The error message; null unless the call failed.</summary>
     string? Error { get; }
 
     bool Cancelled { get; }

@@ -29,7 +29,7 @@ public sealed class LoginResult : Result, ILoginResult
 
     public IReadOnlyList<string> Permissions { get; }
 
-    /// <summary>Leaves out the tokens, and the raw result that holds them.</summary>
+    /// <summary>Omits the tokens, and the raw result that contains them.</summary>
     public override string ToString() =>
         $"{nameof(LoginResult)} :: IsLoggedIn={IsLoggedIn}, UserId={UserId}, ExpirationDate={ExpirationTime:yyyy-MM-dd}";
 }

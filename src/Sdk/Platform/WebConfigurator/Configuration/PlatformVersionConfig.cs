@@ -1,6 +1,6 @@
 namespace Norvella.WebConfigurator;
 
-/// <summary>Names the configuration that was uploaded to the service for one platform and app version.</summary>
+/// <summary>Identifies the configuration that was uploaded to the service for one platform and app version.</summary>
 public sealed class PlatformVersionConfig
 {
     public string? platformName;

@@ -1,6 +1,6 @@
 namespace Norvella.WebConfigurator;
 
-/// <summary>Which diff the installation got. The configuration service fills it through the diff itself.</summary>
+/// <summary>Identifies the diff that this installation received. The configuration service sets these values in the diff itself.</summary>
 public sealed class RemoteDiffConfigNode : ConfigNode
 {
     public const string ConfigKey = "diffInfo";
@@ -13,6 +13,6 @@ public sealed class RemoteDiffConfigNode : ConfigNode
 
     public override string Key => ConfigKey;
 
-    /// <summary>The configuration only holds nodes weakly: keep it while listening to it.</summary>
+    /// <summary>The current node. The configuration references nodes weakly, so keep a reference while subscribed to it.</summary>
     internal static RemoteDiffConfigNode Current => Core.Config.GetConfigNode<RemoteDiffConfigNode>(ConfigKey);
 }

@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Norvella.WebConfigurator;
 
-/// <summary>How the configuration diff is asked for.</summary>
+/// <summary>Settings for requesting the configuration diff.</summary>
 [NeededForFetching]
 public sealed class WebConfiguratorConfigNode : ConfigNode
 {
@@ -27,7 +27,7 @@ public sealed class WebConfiguratorConfigNode : ConfigNode
     public WebRequestConfiguration webRequestConfiguration = new();
     public bool waitForConsentBeforeDiffDownload = true;
 
-    /// <summary>Lets a remote value switch the request off.</summary>
+    /// <summary>Whether a remote flag can disable the request.</summary>
     public bool enableFirebaseFallback;
 
     /// <summary>The service's platform ids by platform name.</summary>

@@ -2,10 +2,10 @@ using Norvella.Serialization.JsonSchema;
 
 namespace Norvella.WebConfigurator;
 
-/// <summary>Where the configuration service is. Only the shipped configuration sets the addresses.</summary>
+/// <summary>The configuration service's URLs and timeout. Patches can't change the URLs.</summary>
 public sealed class WebRequestConfiguration
 {
-    /// <summary>Ends with "/"; the endpoints are appended as they are.</summary>
+    /// <summary>The base URL, ending with "/". The endpoints are appended to it unchanged.</summary>
     [JsonDisableRemoteChanges]
     public string requestUrl = "https://config.norvella.example/api/v1/";
 

@@ -2,10 +2,10 @@ using Norvella.Serialization.Json;
 
 namespace Norvella.WebConfigurator.Payload;
 
-/// <summary>What both forms of the diff request send.</summary>
+/// <summary>The fields common to both kinds of diff request.</summary>
 public class GetDiffRequestPayload
 {
-    /// <summary>In [0, 1) and fixed for the installation; the service picks the experiment group by it.</summary>
+    /// <summary>A random number in [0, 1), fixed for the installation. The service uses it to pick the experiment group.</summary>
     [SerializeToJsonAs("player_seed")]
     public float playerSeed;
 

@@ -6,7 +6,7 @@ using Norvella.Web;
 
 namespace Norvella.WebConfigurator.Testing;
 
-/// <summary>Reports back the modification time that came with a diff, so that the service can tell how long the diff took to arrive.</summary>
+/// <summary>Sends a diff's modification time back to the service, which uses it to measure how long the diff took to arrive.</summary>
 public sealed class DiffDownloadDurationTestHandler
 {
     private const string HeaderName = "ModificationTimeStamp";
@@ -15,7 +15,7 @@ public sealed class DiffDownloadDurationTestHandler
     private Func<string?>? readHeader;
     private Func<string?>? lastReported;
 
-    /// <summary>Sends the report if the remote switch "SEND_TIME_DIFF" is on.</summary>
+    /// <summary>Sends the report if the remote flag "SEND_TIME_DIFF" is on.</summary>
     /// <param name="request">The request whose response carried the diff.</param>
     public void TrySendDiffDownloadReport(WebRequest request) => TrySend(() => request.GetResponseHeader(HeaderName));
 
@@ -39,7 +39,7 @@ public sealed class DiffDownloadDurationTestHandler
 
     private void TrySend(Func<string?> header)
     {
-        // The new diff is applied before the switch answers, and must not be reported with the time of the one before.
+        // The new diff is applied before the flag is fetched, and must not be reported with the previous diff's timestamp.
         if (readHeader != null)
             readHeader = header;
         Core.GetService<IFirebaseRemoteConfigService>()?.FetchRemoteConfig(OnFetched, failCallback: null);
@@ -72,7 +72,8 @@ public sealed class DiffDownloadDurationTestHandler
             return;
         var payload = JsonPayload.CreatePostFromObject(new TimeDiffPayload { modificationTimeStamp = modificationTime });
         var url =
-            $"{WebConfiguratorConfigNode.Current.webRequestConfiguration.requestUrl}test/upload-time-diff/{Uri.EscapeDataString(diffInfo!.diffUuid ?? "")}";
+            $"{WebConfiguratorConfigNode.Current.webRequestConfiguration.requestUrl}"
+            + $"test/upload-time-diff/{Uri.EscapeDataString(diffInfo!.diffUuid ?? "")}";
         var report = new WebRequest(url, payload) { DispatchEventsInMainThread = true };
         Log.Info("Payload " + payload.Payload);
         report.Send(() => OnExecuted(report));

@@ -9,7 +9,7 @@ public sealed partial class SecretTestMenu
 {
     private const float CornerShare = 0.2f;
 
-    /// <summary>In the order of <see cref="ScreenCorner"/>.</summary>
+    /// <summary>The corner codes, in the order of <see cref="ScreenCorner"/>.</summary>
     private static readonly string[] CornerCodes = ["TL", "BL", "TR", "BR"];
 
     private readonly List<string> inputSequence = [];
@@ -43,7 +43,7 @@ public sealed partial class SecretTestMenu
         corners = new CornerZones(orientation, CornerShare);
     }
 
-    /// <summary>The engine's pointer is the mouse, or the first finger where there is a touch screen.</summary>
+    /// <summary>Tracks the gesture from the engine's pointer: the mouse, or the first finger on a touch screen.</summary>
     private void ReadInput()
     {
         if (Pointer.WentDown)

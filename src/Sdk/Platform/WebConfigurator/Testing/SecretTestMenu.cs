@@ -9,7 +9,7 @@ namespace Norvella.WebConfigurator.Testing;
 /// <summary>A hidden menu that uploads the stored patch. A drag through the screen's corners opens it; only one exists at a time.</summary>
 public sealed partial class SecretTestMenu : Component
 {
-    /// <summary>Above the game's screens, below the tester panel and the phone's views.</summary>
+    /// <summary>The menu's sort order: above the game's screens, below the tester panel and the phone's native views.</summary>
     private const int SortOrder = 1500;
 
     /// <summary>Corner codes joined by ";": TL, TR, BL and BR, or UL, UR, DL and DR.</summary>
@@ -18,7 +18,7 @@ public sealed partial class SecretTestMenu : Component
 
     private Canvas? view;
 
-    /// <summary>The window's size when it was last seen; any change of it counts as a change of orientation.</summary>
+    /// <summary>The last known window size; any change counts as a change of orientation.</summary>
     private Vector2 orientation;
 
     public bool initialized { get; private set; }
@@ -52,7 +52,7 @@ public sealed partial class SecretTestMenu : Component
             Scenes.Destroy(view.Object);
     }
 
-    /// <summary>Measures the corner zones again once the screen has settled.</summary>
+    /// <summary>Recalculates the corner zones after two frames, when the screen size has settled.</summary>
     public void RecalculateScreen() => StartRoutine(MeasureAfterTwoFrames());
 
     protected override void OnCreated()

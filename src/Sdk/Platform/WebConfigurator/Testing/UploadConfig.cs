@@ -4,12 +4,12 @@ using Norvella.Firebase;
 
 namespace Norvella.WebConfigurator.Testing;
 
-/// <summary>Reads the remote switches for the one-time upload of the stored patch and for the hidden menu.</summary>
+/// <summary>Reads the remote flags that enable the one-time upload of the stored patch and the hidden menu.</summary>
 public sealed class UploadConfig
 {
     private const string UploadedPrefsKey = "uploadConfig";
 
-    /// <summary>Uploads at most once an installation, whether or not that upload succeeds.</summary>
+    /// <summary>Uploads the stored patch at most once per installation, whether or not that upload succeeds.</summary>
     public static void AutomaticSendConfig()
     {
         if (Preferences.Has(UploadedPrefsKey))

@@ -38,7 +38,7 @@ public sealed class UploadConfigDiffService : CoreService
         sent.Send(() => OnExecuted(sent));
     }
 
-    /// <summary>Lets go of the request in flight.</summary>
+    /// <summary>Clears the reference to the pending request.</summary>
     public void FinishInitialization() => request = null;
 
     protected override void Initialize() { }

@@ -1,6 +1,6 @@
 namespace Norvella.WebConfigurator.Testing;
 
-/// <summary>Creates the test tools at the SDK's start. Each stays idle unless its remote switch is on.</summary>
+/// <summary>Creates the test tools at the SDK's start. Each does nothing unless its remote flag is on.</summary>
 [InitializeAfterServices(typeof(WebConfiguratorService), typeof(UploadConfigDiffService))]
 public sealed class WebConfiguratorTestToolsService : CoreService
 {
