@@ -18,6 +18,7 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
     private readonly List<Batch> inUse = [];
     private readonly List<SeeThrough> seeThrough = [];
     private readonly List<MeshData> once = [];
+    private readonly List<MeshData> newMeshes = [];
     private GpuInstance[] instances = new GpuInstance[256];
     private uint buffer;
     private int bufferLength;
@@ -79,12 +80,15 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
     /// <summary>Uploads the collected instances to the GPU. Call it once, before drawing.</summary>
     public void Upload()
     {
-        if (inUse.Count(IsNew) >= NewMeshesWorthThreads)
-            GpuMesh.Upload(inUse.Where(IsNew).Select(static batch => batch.Look.Mesh), detail);
+        if (newMeshes.Count >= NewMeshesWorthThreads)
+            GpuMesh.Upload(newMeshes, detail);
+        newMeshes.Clear();
         // Draw opaque batches front to back, so that the depth test skips hidden pixels.
         inUse.Sort(static (a, b) => a.Nearest.CompareTo(b.Nearest));
         seeThrough.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
-        var count = inUse.Sum(static b => b.Members.Count) + seeThrough.Count;
+        var count = seeThrough.Count;
+        foreach (var batch in inUse)
+            count += batch.Members.Count;
         if (instances.Length < count)
             instances = new GpuInstance[count * 2];
         var next = 0;
@@ -141,14 +145,14 @@ internal sealed unsafe class MeshBatches(MeshDetail detail = MeshDetail.Full) : 
         TriangleCount += mesh.TrianglesOf(look.Part) * count;
     }
 
-    private bool IsNew(Batch batch) => !GpuMesh.IsUploaded(batch.Look.Mesh, detail);
-
     private Batch BatchOf(BatchKey look)
     {
         if (!batches.TryGetValue(look, out var batch))
         {
             batch = new Batch(look);
             batches[look] = batch;
+            if (!GpuMesh.IsUploaded(look.Mesh, detail))
+                newMeshes.Add(look.Mesh);
         }
         if (batch.Members.Count > 0)
             return batch;
