@@ -66,6 +66,12 @@ public sealed partial class HeadlessApp : IDisposable
         return new HeadlessApp(Time, platform, seed + 1);
     }
 
+    /// <summary>
+    /// Runs background work only between steps, one item at a time, so that a seeded run repeats exactly. Otherwise thread timing
+    /// decides in which order, and sometimes in which frame, its results arrive. Call it again after a restart.
+    /// </summary>
+    public void RunBackgroundWorkSequentially() => Host.BackgroundWork.IsSequential = true;
+
     public void Dispose() => Host.Quit();
 
     /// <summary>Blocks until no background work is running. <see cref="Step"/> calls this before and after each frame.</summary>

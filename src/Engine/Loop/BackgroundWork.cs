@@ -11,7 +11,11 @@ namespace Driftrow.Engine;
 internal sealed class BackgroundWork : SynchronizationContext
 {
     private readonly object syncRoot = new();
+    private readonly Queue<(SendOrPostCallback Call, object? State)> deferred = new();
     private int activeCount;
+
+    /// <summary>Whether posted work runs only inside <see cref="WaitUntilIdle"/>, one item at a time and in order.</summary>
+    public bool IsSequential { get; set; }
 
     public Task Run(Func<Task> work)
     {
@@ -57,8 +61,12 @@ internal sealed class BackgroundWork : SynchronizationContext
     public override void Post(SendOrPostCallback d, object? state)
     {
         lock (syncRoot)
-            activeCount++;
-        ThreadPool.QueueUserWorkItem(_ => RunItem(d, state));
+        {
+            if (IsSequential)
+                deferred.Enqueue((d, state));
+            else
+                Start(d, state);
+        }
     }
 
     public override SynchronizationContext CreateCopy() => this;
@@ -70,7 +78,7 @@ internal sealed class BackgroundWork : SynchronizationContext
         var start = Stopwatch.GetTimestamp();
         lock (syncRoot)
         {
-            while (activeCount > 0)
+            while (activeCount > 0 || StartDeferred())
             {
                 var remaining = timeout - Stopwatch.GetElapsedTime(start);
                 if (remaining <= TimeSpan.Zero || !Monitor.Wait(syncRoot, remaining))
@@ -79,6 +87,20 @@ internal sealed class BackgroundWork : SynchronizationContext
 
             return true;
         }
+    }
+
+    private bool StartDeferred()
+    {
+        if (!deferred.TryDequeue(out var next))
+            return false;
+        Start(next.Call, next.State);
+        return true;
+    }
+
+    private void Start(SendOrPostCallback call, object? state)
+    {
+        activeCount++;
+        ThreadPool.QueueUserWorkItem(_ => RunItem(call, state));
     }
 
     private void RunItem(SendOrPostCallback call, object? state)

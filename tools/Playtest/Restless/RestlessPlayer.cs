@@ -89,6 +89,7 @@ public sealed partial class RestlessPlayer
 
     private void Start()
     {
+        app.RunBackgroundWorkSequentially();
         perception = new Perception(app);
         controls = new Controls(app, perception);
         watcher = new EncounterWatcher(encounters);
