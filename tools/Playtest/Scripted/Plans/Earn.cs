@@ -88,15 +88,20 @@ internal sealed class Earn(Newcomer player) : Plan(player)
                 );
             var (spot, length) = ways.Shortest(workshop.Door, DoorRadius);
             if (gain > 0 && !float.IsInfinity(length))
-                yield return new EarningOption("Craft", gain, (length / WalkingSpeed) + ServiceTime, spot, () => Craft(carried));
+                yield return new EarningOption("Craft", gain, (length / WalkingSpeed) + ServiceTime, spot, () => Craft(workshop, carried));
         }
     }
 
-    private void Craft(Dictionary<string, double> before)
+    private void Craft(HutInfo workshop, Dictionary<string, double> before)
     {
         Controls.Wait(ServiceTime);
         foreach (var product in Perception.Carried.Keys.Except(before.Keys))
             Diary.Note($"made {product}");
+
+        // A workshop serves once per visit, and what it handed out may be the input of its next recipe.
+        var tookNothing = before.All(item => Perception.Carried.GetValueOrDefault(item.Key) >= item.Value);
+        if (tookNothing)
+            StepBack(workshop.Door);
     }
 
     private IEnumerable<EarningOption> Sales(Routes ways)
