@@ -58,7 +58,7 @@ internal sealed class StateReporter : Component
             BaseWorldSegment.numOwnedTiles,
             GameManager.isMinigameActive,
             screens.Top?.GetType().Name,
-            screens.CoverGame,
+            screens.AnyCoversGame,
             (screens.Top as AdScreen)?.Object.Name,
             UserDataManager.GetCurrentData<User>()?.balance
         )

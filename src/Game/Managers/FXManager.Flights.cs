@@ -3,10 +3,10 @@ public sealed partial class FXManager
 {
     private const float FlightTime = 0.5f;
 
-    public static void MakeCoin(Vector3 start, Vector3 end, float heightCurve) => Land(Make(instance?.coin, start), end, heightCurve);
+    public static void MakeCoin(Vector3 start, Vector3 end, float heightCurve) => FlyTo(Make(instance?.coin, start), end, heightCurve);
 
     public static void MakeAmountCoin(double amount, Vector3 start, Vector3 end, float heightCurve, bool withExplosion) =>
-        Land(MakeAmountCoin(amount, start), end, heightCurve, withExplosion);
+        FlyTo(MakeAmountCoin(amount, start), end, heightCurve, withExplosion);
 
     /// <summary>Spawns a coin that follows a moving target, or flies to its last position if it is destroyed.</summary>
     public static void MakeAmountCoin(double amount, Vector3 start, Transform end, float heightCurve, bool withExplosion)
@@ -18,7 +18,7 @@ public sealed partial class FXManager
             coin.Transform,
             end,
             heightCurve,
-            () => Arrive(coin, withExplosion),
+            () => FinishFlight(coin, withExplosion),
             SimpleAnimation.TimeStep.SMOOTH
         );
     }
@@ -30,18 +30,18 @@ public sealed partial class FXManager
             start,
             copy =>
             {
-                Write(copy, Currency.Format(amount));
+                SetLabel(copy, Currency.Format(amount));
                 if (copy.GetInChildren<Image>(includeInactive: true) is { } image)
                     image.Sprite = ResourceManager.GetData(resource)?.icon;
             }
         );
-        Land(flying, end, heightCurve);
+        FlyTo(flying, end, heightCurve);
     }
 
     private static SceneObject? MakeAmountCoin(double amount, Vector3 start) =>
-        Make(instance?.amountCoin, start, copy => Write(copy, Currency.Format(amount)));
+        Make(instance?.amountCoin, start, copy => SetLabel(copy, Currency.Format(amount)));
 
-    private static void Land(SceneObject? flying, Vector3 end, float heightCurve, bool withExplosion = false)
+    private static void FlyTo(SceneObject? flying, Vector3 end, float heightCurve, bool withExplosion = false)
     {
         if (flying == null)
             return;
@@ -50,16 +50,16 @@ public sealed partial class FXManager
             flying.Transform,
             end,
             heightCurve,
-            () => Arrive(flying, withExplosion),
+            () => FinishFlight(flying, withExplosion),
             SimpleAnimation.TimeStep.SMOOTH
         );
     }
 
-    private static void Arrive(SceneObject flying, bool withExplosion)
+    private static void FinishFlight(SceneObject flying, bool withExplosion)
     {
-        var place = flying.Transform.Position;
+        var position = flying.Transform.Position;
         Scenes.Destroy(flying);
         if (withExplosion)
-            MakeCoinExplosion(place + (Vector3.UnitY * 0.5f));
+            MakeCoinExplosion(position + (Vector3.UnitY * 0.5f));
     }
 }

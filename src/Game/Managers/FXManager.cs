@@ -28,31 +28,31 @@ public sealed partial class FXManager : Component
     }
 
     public static void MakeDamageNumber(double amount, Vector3 position) =>
-        Make(instance?.damageNumber, position, number => Write(number, amount.ToString("n0")));
+        Make(instance?.damageNumber, position, number => SetLabel(number, amount.ToString("n0")));
 
     public static void MakeHarvestParticle(Vector3 position) => Make(instance?.harvestParticle, position);
 
     public static void MakeSplashFish(Vector3 position) =>
-        MakeFor(6, instance?.splashFish, position, fish => fish.Transform.LocalRotation = Angles.Yaw(Chance.Range(0, 360)));
+        MakeTemporary(6, instance?.splashFish, position, fish => fish.Transform.LocalRotation = Angles.Yaw(Chance.Range(0, 360)));
 
     public static SceneObject? MakeFloatingText(string text, Vector3 position, float scaleFactor, Color? color = null) =>
-        MakeFor(
+        MakeTemporary(
             1,
             instance?.floatingText,
             position,
             floating =>
             {
                 floating.Transform.LocalScale *= scaleFactor;
-                Write(floating, text, color);
+                SetLabel(floating, text, color);
             }
         );
 
     public static void MakeFloatingText(string text, Vector3 position, Color? color = null) => MakeFloatingText(text, position, 1, color);
 
-    public static void MakeConfetti(Vector3 position) => MakeFor(2, instance?.confetti, position);
+    public static void MakeConfetti(Vector3 position) => MakeTemporary(2, instance?.confetti, position);
 
     /// <param name="position">The splash position; its y is replaced by the water level.</param>
-    public static void MakeWaterSplash(Vector3 position) => MakeFor(5, instance?.waterSplash, position with { Y = -0.035f });
+    public static void MakeWaterSplash(Vector3 position) => MakeTemporary(5, instance?.waterSplash, position with { Y = -0.035f });
 
     protected override void OnCreated() => SceneSingleton<FXManager>.Current = this;
 
@@ -67,7 +67,7 @@ public sealed partial class FXManager : Component
         );
 
     /// <summary>Spawns an effect that is destroyed after a real-time delay.</summary>
-    private static SceneObject? MakeFor(float seconds, Template? template, Vector3 position, Action<SceneObject>? setup = null)
+    private static SceneObject? MakeTemporary(float seconds, Template? template, Vector3 position, Action<SceneObject>? setup = null)
     {
         if (Make(template, position, setup) is not { } effect)
             return null;
@@ -75,7 +75,7 @@ public sealed partial class FXManager : Component
         return effect;
     }
 
-    private static void Write(SceneObject effect, string text, Color? color = null)
+    private static void SetLabel(SceneObject effect, string text, Color? color = null)
     {
         if (effect.GetInChildren<Label>(includeInactive: true) is not { } label)
             return;

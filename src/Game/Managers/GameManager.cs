@@ -1,9 +1,9 @@
 /// <summary>Global game state flags and settings of the game scene.</summary>
 public sealed class GameManager : Component
 {
-    private const int RulesPerSecond = 30;
+    private const int StepsPerSecond = 30;
 
-    private static readonly PerHost<bool> playsMinigame = new();
+    private static readonly PerHost<bool> minigameActive = new();
 
     /// <summary>Whether to move the player to the start position once after each app update.</summary>
     public bool resetPlayerPosWhenUpdate;
@@ -16,8 +16,8 @@ public sealed class GameManager : Component
     /// <summary>Whether a raft mini-game runs; boosts, loot animals and sharks wait for its end.</summary>
     public static bool isMinigameActive
     {
-        get => playsMinigame.Value;
-        set => playsMinigame.Value = value;
+        get => minigameActive.Value;
+        set => minigameActive.Value = value;
     }
 
     /// <summary>Whether a screen is open that suppresses new offers.</summary>
@@ -61,7 +61,7 @@ public sealed class GameManager : Component
     protected override void OnCreated()
     {
         SceneSingleton<GameManager>.Current = this;
-        Clock.TargetRate = RulesPerSecond;
+        Clock.TargetRate = StepsPerSecond;
         if (isFollowerActive)
             follower?.Build();
     }

@@ -1,8 +1,8 @@
 /// <summary>Schedules reminder notifications when the app is paused or closed.</summary>
 public sealed class NotificationManager : Component
 {
-    private const string Reminder = "1";
-    private const string ResourcesFull = "2";
+    private const string ReminderId = "1";
+    private const string ResourcesFullId = "2";
 
     /// <summary>The reminder texts, used in rotation, one per absence.</summary>
     public List<NotificationText> notificiations = [];
@@ -20,25 +20,25 @@ public sealed class NotificationManager : Component
 
     protected override void OnCreated() => SceneSingleton<NotificationManager>.Current = this;
 
-    protected override void OnStarted() => ComeBack();
+    protected override void OnStarted() => CancelReminders();
 
     protected override void OnAppPause(bool paused)
     {
         if (paused)
-            GoAway();
+            ScheduleReminders();
         else
-            ComeBack();
+            CancelReminders();
     }
 
-    protected override void OnAppQuit() => GoAway();
+    protected override void OnAppQuit() => ScheduleReminders();
 
-    private void ComeBack()
+    private void CancelReminders()
     {
         isAway = false;
         Notifications.CancelAll();
     }
 
-    private void GoAway()
+    private void ScheduleReminders()
     {
         // Schedule only once when a paused app is then closed.
         if (isAway)
@@ -47,9 +47,9 @@ public sealed class NotificationManager : Component
         var index = Preferences.GetInt("pushIndex");
         Preferences.SetInt("pushIndex", index + 1);
         if (notificiations.Count > 0)
-            Queue(notificiations[index % notificiations.Count], hours: 23, Reminder);
+            Queue(notificiations[index % notificiations.Count], hours: 23, ReminderId);
         if (!FTUEManager.isOnboarding)
-            Queue(resourcesFullNotifications, hours: 4, ResourcesFull);
+            Queue(resourcesFullNotifications, hours: 4, ResourcesFullId);
     }
 
     private void Queue(NotificationText message, int hours, string id) =>

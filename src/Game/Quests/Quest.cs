@@ -1,7 +1,7 @@
 /// <summary>A task with a reward and saved progress.</summary>
 public class Quest : Component
 {
-    private static readonly PerHost<List<Quest>> activeOnes = new(static () => []);
+    private static readonly PerHost<List<Quest>> activeList = new(static () => []);
     private static readonly PerHost<EventList> listChanged = new(static () => new EventList());
 
     public string id = "";
@@ -28,7 +28,7 @@ public class Quest : Component
     public readonly EventList onCollectedReward = new();
 
     /// <summary>The active quests, in the order they were assigned.</summary>
-    public static List<Quest> activeQuests => activeOnes.Value;
+    public static List<Quest> activeQuests => activeList.Value;
 
     public static EventList onActiveQuestListChanged => listChanged.Value;
 
@@ -38,7 +38,7 @@ public class Quest : Component
 
     public string progressString => $"{progressPrefix}{progress} / {progressTargetValue}{progressSuffix}";
 
-    private string StoredUnder => "quest." + id;
+    private string StorageKey => "quest." + id;
 
     public void Assign()
     {
@@ -84,7 +84,7 @@ public class Quest : Component
         Save();
     }
 
-    public void Save() => Preferences.SetText(StoredUnder, RecordJson.Write(new SaveData { progress = progress, active = active }));
+    public void Save() => Preferences.SetText(StorageKey, RecordJson.Write(new SaveData { progress = progress, active = active }));
 
     public virtual void OnAssigned()
     {
@@ -109,7 +109,7 @@ public class Quest : Component
 
     protected override void OnCreated()
     {
-        var stored = Preferences.GetText(StoredUnder);
+        var stored = Preferences.GetText(StorageKey);
         if (stored.Length > 0 && StoredText.TryRead<SaveData>(stored, out var data))
         {
             progress = data!.progress;

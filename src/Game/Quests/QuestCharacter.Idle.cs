@@ -16,7 +16,7 @@ public sealed partial class QuestCharacter
             _ => [],
         };
 
-    private IEnumerator ThinkNowAndThen()
+    private IEnumerator ShowIdleThoughts()
     {
         while (true)
         {
@@ -32,7 +32,7 @@ public sealed partial class QuestCharacter
             () =>
             {
                 Player.instance?.SetFrozen(false);
-                PlayerThinks(playerDialogAfterReward);
+                ShowPlayerThoughts(playerDialogAfterReward);
                 if (walkTarget.OrNull() is { } target)
                     WalkAway(target.Transform);
             }

@@ -56,12 +56,12 @@ public sealed partial class QuestCharacter : BaseCharacter
         base.OnStarted();
         interactionPoint.SetActive(!quest.completedAndCollected);
         quest.onComplete.Add(AwaitReward);
-        quest.onProgressComplete.Add(() => PlayerThinks(playerDialogWhenCompleted));
+        quest.onProgressComplete.Add(() => ShowPlayerThoughts(playerDialogWhenCompleted));
         quest.onCollectedReward.Add(SayGoodbye);
-        StartRoutine(ThinkNowAndThen());
+        StartRoutine(ShowIdleThoughts());
     }
 
-    private static void PlayerThinks(List<string> lines) =>
+    private static void ShowPlayerThoughts(List<string> lines) =>
         Player.instance?.thoughts.OrNull()?.ShowSeries(lines, null, force: true, LineTime, CharacterDialog.DialogType.THOUGHT);
 
     private void Offer()
@@ -81,7 +81,7 @@ public sealed partial class QuestCharacter : BaseCharacter
         if (!Object.IsActive)
             return;
         quest.Assign();
-        PlayerThinks(playerDialogAfterAssign);
+        ShowPlayerThoughts(playerDialogAfterAssign);
     }
 
     private void AwaitReward()

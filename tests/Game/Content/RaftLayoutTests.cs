@@ -139,7 +139,7 @@ public sealed class RaftLayoutTests : IDisposable
         }
 
         // What is picked from the ground is never doubled.
-        Assert.DoesNotContain(Scenes.FindAll<GatheringGround>(), ground => offered.Contains(ground.resourceType));
+        Assert.DoesNotContain(Scenes.FindAll<GatheringProducer>(), ground => offered.Contains(ground.resourceType));
         Assert.InRange(offered.Count, 14, 17);
         Assert.Superset(new HashSet<ResourceManager.Type> { ResourceManager.Type.EAGLEEGG, ResourceManager.Type.PEARL }, offered);
     }

@@ -104,7 +104,7 @@ public sealed class OpenScreenTests : IDisposable
         UIBaseScreen? screen = null;
         screen = ScreenFrame.Of<UIBaseScreen>(
             "Screen",
-            Widget.Ribboned("Screen").WithChildren(Widget.CloseButton(() => screen!.Hide())),
+            Widget.RibbonPanel("Screen").WithChildren(Widget.CloseButton(() => screen!.Hide())),
             order
         );
         return screen;

@@ -128,5 +128,5 @@ public sealed class ScreenTests : IDisposable
     }
 
     private UIBaseScreen Shop() =>
-        ScreenFrame.Of<UIBaseScreen>("Shop", Widget.Ribboned("Shop", Widget.TextButton("Buy", Style.Green, () => told.Add("bought"))));
+        ScreenFrame.Of<UIBaseScreen>("Shop", Widget.RibbonPanel("Shop", Widget.TextButton("Buy", Style.Green, () => told.Add("bought"))));
 }

@@ -18,7 +18,10 @@ public sealed class WidgetTests : IDisposable
         var clicks = 0;
         var below = Make<Canvas>().Put(TextButton("Below", Style.Green, () => clicks++));
         UIBaseScreen? screen = null;
-        screen = ScreenFrame.Of<UIBaseScreen>("Shop", Ribboned("Shop", Text("Fresh fish")).WithChildren(CloseButton(() => screen!.Hide())));
+        screen = ScreenFrame.Of<UIBaseScreen>(
+            "Shop",
+            RibbonPanel("Shop", Text("Fresh fish")).WithChildren(CloseButton(() => screen!.Hide()))
+        );
         app.Step();
         Assert.Equal("[Below]", app.ScreenText);
 

@@ -13,7 +13,7 @@ public sealed class MinimapTests : IDisposable
     {
         UIMinimap.instance!.Show();
         raft.App.Run(1);
-        var eye = UIMinimap.instance.eye!;
+        var eye = UIMinimap.instance.overheadCamera!;
         Vector2 Place() => new(eye.Transform.Position.X, eye.Transform.Position.Z);
         Assert.Equal((new Vector2(8, -4), 15), (Place(), eye.OrthographicSize));
 

@@ -12,7 +12,7 @@ public sealed class MapTests
         var grid = MapGrid.Around([new(-8, 0, 4), new(8, 0, 20)]);
         Assert.Equal((new Vector2(5, 6), 1024 / 6f, new Vector2(1024 / 12f, 0)), (grid.Cells, grid.TileScale, grid.CenterOffset));
         Assert.Equal(new Vector2(0.5f, 1.5f), grid.CellOf(new Vector3(-8, 0, 4)));
-        Assert.Equal(Vector2.One, grid.ShareOf(new Vector3(90, 0, 90)));
+        Assert.Equal(Vector2.One, grid.NormalizedPositionOf(new Vector3(90, 0, 90)));
     }
 
     [Fact]

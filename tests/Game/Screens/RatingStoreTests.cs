@@ -24,7 +24,7 @@ public sealed class RatingStoreTests
         app.Run(1);
         UIRatingScreen.instance!.AttemptShowRating();
         app.Run(1);
-        Assert.False(Host.Current.Get<OpenScreens>().CoverGame);
+        Assert.False(Host.Current.Get<OpenScreens>().AnyCoversGame);
         Assert.Equal(1, Clock.Scale);
 
         static void Prepare(Phone phone)

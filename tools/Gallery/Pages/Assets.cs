@@ -20,7 +20,7 @@ public static class Assets
         var list = Column().Spaced(16);
         Make<Canvas>("Remote Assets")
             .WithLook(new BoxLook { Top = Color.Hex(0x6FD8E6), Bottom = Style.Deep })
-            .Put(Ribboned("Remote assets", list).Wide(1000).At(Anchors.Center));
+            .Put(RibbonPanel("Remote assets", list).Wide(1000).At(Anchors.Center));
         foreach (var resource in Core.Config.GetConfigNode<AssetsConfigNode>(AssetsConfigNode.ConfigKey).Resources)
         {
             foreach (var variant in resource.GetVariants())

@@ -52,7 +52,7 @@ public static class CrossPromotion
         document.AsSystemView(AdScreen.Order);
         document
             .Put(
-                Ribboned(
+                RibbonPanel(
                     "More games",
                     Text("A placeholder for the page.", Style.Heading, TextAlign.Center),
                     TextButton("Hide", Style.Blue, null)

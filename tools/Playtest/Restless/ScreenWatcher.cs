@@ -43,7 +43,7 @@ internal sealed class ScreenWatcher(Action<string> report) : IHostService
             return;
         isBubbleUnseen = false;
         var screens = Host.Current.Get<OpenScreens>();
-        if (shown.target.IsActive && !screens.CoverGame && !screens.Contains<AdScreen>() && !GameManager.isMinigameActive)
+        if (shown.target.IsActive && !screens.AnyCoversGame && !screens.Contains<AdScreen>() && !GameManager.isMinigameActive)
             return;
         report($"the once-only bubble {shown.id} was used up unseen");
     }

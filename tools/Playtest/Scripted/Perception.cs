@@ -46,7 +46,7 @@ internal sealed class Perception(HeadlessApp app)
             NameOf(producer.resourceType),
             producer.Transform.Position,
             producer.UIHarvestPrompt is { IsActive: true },
-            producer is GatheringGround
+            producer is GatheringProducer
                 ?
                 [
                     .. producer

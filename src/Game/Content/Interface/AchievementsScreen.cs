@@ -16,7 +16,7 @@ public sealed class AchievementsScreen : UIBaseScreen
     public static AchievementsScreen Build(IReadOnlyList<(string Name, string Description, double Percent)> achievements, Action closed)
     {
         var cards = Column([.. achievements.Select(a => Card(a.Name, a.Description, a.Percent))]).Spaced(16).Padded((4, 4, 4, 16));
-        var window = Ribboned(
+        var window = RibbonPanel(
             "Achievements",
             Text($"{achievements.Count(a => a.Percent >= 100)} of {achievements.Count} unlocked", Style.Heading, TextAlign.Center),
             Scroll(cards).With(list => list.MaxHeight = MaxListHeight)

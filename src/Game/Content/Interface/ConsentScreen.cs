@@ -51,7 +51,7 @@ public sealed class ConsentScreen : UIBaseScreen
 
     public void Ask() =>
         Show(
-            Ribboned(
+            RibbonPanel(
                 "Ahoy!",
                 Seascape.Of(300),
                 Text("May we use some of your data?", Style.Heading, TextAlign.Center),
@@ -77,7 +77,7 @@ public sealed class ConsentScreen : UIBaseScreen
 
     public void Offer(IEnumerable<UiElement> choices) =>
         Show(
-            Ribboned(
+            RibbonPanel(
                     "Your data",
                     Column([.. choices]).Spaced(16),
                     Row(

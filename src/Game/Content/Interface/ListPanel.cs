@@ -15,7 +15,7 @@ internal static class ListPanel
         T? screen = null;
         var rows = Make<ScrollView>("Rows").Growing();
         rows.Inside.Gap = Style.Gap;
-        panel = Ribboned(title, rows).Padded((Style.PanelPadding, 92, Style.PanelPadding, 53)).Wide(1016).At(Anchors.Bottom, 0, Bottom);
+        panel = RibbonPanel(title, rows).Padded((Style.PanelPadding, 92, Style.PanelPadding, 53)).Wide(1016).At(Anchors.Bottom, 0, Bottom);
         panel.Object.Add<MoveAsideWhenWide>().Object.Add<ForwardDragToJoystick>();
         panel.WithChildren(CloseButton(() => screen!.OnClickClose()));
         screen = ScreenFrame.Of<T>(name, panel, backdrop: Backdrop.None);

@@ -31,7 +31,7 @@ public static class MapScreen
         // Opens the prestige offer.
         var onward = TextButton("New Horizons", Style.Yellow, static () => UIPrestige.instance?.Show(), "crown");
         var look = TextButton("Overview", Style.Blue, () => screen!.OnClickOverview(), "boat");
-        var panel = Ribboned("Map", view, Row(look, onward).Spaced(Style.Gap).Aligned(Justify.Center))
+        var panel = RibbonPanel("Map", view, Row(look, onward).Spaced(Style.Gap).Aligned(Justify.Center))
             .High(Length.Percent(86))
             .Wide(Length.Percent(94))
             .With(static p => p.MaxWidth = Widest);
@@ -68,7 +68,7 @@ public static class MapScreen
         {
             Transform = { LocalPosition = new Vector3(0, Height, 0), LocalAngles = new Vector3(90, 0, 0) },
         };
-        screen.eye = high.Add<Camera>(static c =>
+        screen.overheadCamera = high.Add<Camera>(static c =>
         {
             c.IsMain = true;
             c.IsOrthographic = true;

@@ -14,7 +14,7 @@ public static class QuestReward
     public static UIQuestRewardScreen Build()
     {
         UIQuestRewardScreen? screen = null;
-        var window = Ribboned(
+        var window = RibbonPanel(
                 "Quest complete!",
                 Sunburst
                     .Stage(760)

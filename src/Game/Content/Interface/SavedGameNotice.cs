@@ -18,7 +18,7 @@ public sealed class SavedGameNotice : UIBaseScreen
     public static SavedGameNotice Build()
     {
         SavedGameNotice? screen = null;
-        var panel = Ribboned(
+        var panel = RibbonPanel(
                 "Ship's log",
                 Picture(Icons.Of("scroll"), 170).With(static p => p.AlignSelf = Align.Center),
                 Text("", Style.Heading, TextAlign.Center).Out(out var message),

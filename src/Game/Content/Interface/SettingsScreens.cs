@@ -14,7 +14,7 @@ public static class SettingsScreens
     {
         UISettingsScreen? screen = null;
         var sound = Hud.SoundSwitch(IconButton("sound-on", null));
-        var panel = Ribboned(
+        var panel = RibbonPanel(
                 "Settings",
                 Line("Sound", sound),
                 Line("Vibration", Hud.HapticsSwitch(IconButton("vibration-on", null))),
@@ -46,7 +46,7 @@ public static class SettingsScreens
         for (var i = 0; i < Stars; i++)
             stars.Put(Star(i, filled, index => screen!.OnClickStar(index)));
         var later = OfferFrame.Decline("Later", () => screen!.OnClickLater());
-        var panel = Ribboned(
+        var panel = RibbonPanel(
                 "Enjoying Driftrow?",
                 Text("How many stars would you give the game?", Style.Heading, TextAlign.Center),
                 stars,
@@ -64,7 +64,7 @@ public static class SettingsScreens
     public static UIDebugScreen Debug()
     {
         UIDebugScreen? screen = null;
-        var panel = Ribboned(
+        var panel = RibbonPanel(
                 "Reset Game",
                 Text("This deletes your raft, coins, quests and skins, and closes the game.", Style.Heading, TextAlign.Center),
                 TextButton("Delete everything", Style.Red, () => screen!.OnClickResetGame(), "bin")

@@ -21,7 +21,7 @@ public sealed class SignInScreen : UIBaseScreen
                 .EqualWidth()
                 .Spaced(0)
         );
-        var window = Ribboned(
+        var window = RibbonPanel(
             service,
             accountCard.WithLook(Style.Card).Padded((32, 28)).Spaced(32),
             Text(purpose, Style.Heading, TextAlign.Center),

@@ -91,7 +91,7 @@ internal static class KitScene
 
     /// <summary>Builds a hidden panel at the bottom of the screen that pops in when it is activated.</summary>
     public static Panel Dialog(string title, params ReadOnlySpan<UiElement?> children) =>
-        Widget.Ribboned(title, children).Wide(720).At(Anchors.Bottom, 0, 110).With(static panel => panel.Object.Add<PopIn>()).Hidden();
+        Widget.RibbonPanel(title, children).Wide(720).At(Anchors.Bottom, 0, 110).With(static panel => panel.Object.Add<PopIn>()).Hidden();
 
     public static void Celebrate(Vector3 position)
     {

@@ -51,7 +51,7 @@ internal static class MinigameChoice
     {
         UIMinigameActivationScreen? screen = null;
         var buttons = Row().Spaced(36).Aligned(Justify.Center);
-        var panel = Ribboned("Let's play!", buttons)
+        var panel = RibbonPanel("Let's play!", buttons)
             .Padded((Style.PanelPadding, 96, Style.PanelPadding, 48))
             .Wide(800)
             .At(Anchors.Bottom, 0, 70);

@@ -22,7 +22,7 @@ internal sealed class VisitorExit : Component
         var from = visitor.Transform.Position;
         var exits =
             from tile in WorldManager.instance?.FindEdgeTiles() ?? []
-            from open in tile.WaysToWater()
+            from open in tile.DirectionsToWater()
             select (Tile: tile.Transform.Position, Way: open);
         var (nearest, way) = exits.MinBy(exit => Vector3.Distance(exit.Tile + (exit.Way * Edge), from));
         // A raft without an edge.

@@ -83,7 +83,7 @@ internal static class HutFrame
         zone.Add<Animator>(a => a.Controller = HutStates.Zone);
         return zone.Add<T>(t =>
         {
-            if (t is WaitingZone waiting)
+            if (t is DelayedZone waiting)
                 waiting.triggerIndicator = Waiting(zone.Transform, icon);
         });
     }

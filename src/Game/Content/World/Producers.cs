@@ -151,7 +151,7 @@ public static class Producers
         {
             Fill(p, EGG, Work.HARVEST_NET);
             p.maxProduction = PenSize;
-            p.roam = 1;
+            p.roamDistance = 1;
             p.animalTemplates = [AnimalModel.Of(AnimalCatalog.Helpers.Single(static h => h.Name == "Rooster"), AnimalModel.Coarse)];
             p.productTemplate = ItemCatalog.Of(EGG);
         });

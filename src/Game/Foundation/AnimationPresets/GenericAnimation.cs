@@ -18,7 +18,7 @@ public class GenericAnimation : Component
     private CInvoker.CallHandle? lastFinishedCall;
     private Action? onAnimationHit;
     private Action? onAnimationFinished;
-    private int plays;
+    private int playbackId;
 
     public AnimationPreset.AnimationData? currentAnimData { get; set; }
 
@@ -56,7 +56,7 @@ public class GenericAnimation : Component
         this.onAnimationHit = onAnimationHit;
         onAnimationFinished = onAnimationComplete;
         Show(found, speed, 0);
-        EndAfter(found.clipLength);
+        FinishAfter(found.clipLength);
         forcePlaying = true;
         onAnimationPlay?.Invoke(type, speed, overrideCurrentForce, onAnimationComplete, onAnimationHit);
     }
@@ -104,14 +104,14 @@ public class GenericAnimation : Component
         animator.Play(found.sequenceName, at: time);
     }
 
-    private void EndAfter(float seconds)
+    private void FinishAfter(float seconds)
     {
         StopTimer();
-        var play = plays;
+        var id = playbackId;
         lastFinishedCall = CInvoker.InvokeDelayedCancelable(
             () =>
             {
-                if (play == plays && this.IsAlive())
+                if (id == playbackId && this.IsAlive())
                     OnAnimationFinished();
             },
             seconds
@@ -121,7 +121,7 @@ public class GenericAnimation : Component
     private void StopTimer()
     {
         // A timer created in this frame can't be cancelled yet; the counter lets its callback detect that it is stale.
-        plays++;
+        playbackId++;
         lastFinishedCall?.Cancel();
         lastFinishedCall = null;
     }

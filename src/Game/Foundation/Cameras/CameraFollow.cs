@@ -23,7 +23,7 @@ public sealed class CameraFollow : Component
     private Vector3 startOffset;
     private Vector3 startLookOffset;
     private Vector3 velocity;
-    private float lostFor;
+    private float secondsWithoutTarget;
 
     public static CameraFollow? instance => SceneSingleton<CameraFollow>.Current;
 
@@ -36,14 +36,14 @@ public sealed class CameraFollow : Component
         this.target = target;
         this.offset = offset;
         this.lookOffset = lookOffset;
-        KeepAim();
+        SaveReturnView();
     }
 
     /// <summary>Follows another target until <see cref="CancelOverride"/>. Omitted offsets keep their values.</summary>
     /// <param name="snap">Whether to cut to the target instead of moving smoothly.</param>
     public void SetOverrideTarget(Transform target, Vector3? offset = null, Vector3? lookOffset = null, bool snap = false)
     {
-        KeepAim();
+        SaveReturnView();
         this.target = target;
         this.offset = offset ?? this.offset;
         this.lookOffset = lookOffset ?? this.lookOffset;
@@ -76,7 +76,7 @@ public sealed class CameraFollow : Component
     {
         if (target.IsAlive())
             RefreshInstant(target.Position);
-        KeepAim();
+        SaveReturnView();
     }
 
     // Runs late, so that the target has already moved in this step.
@@ -96,13 +96,13 @@ public sealed class CameraFollow : Component
     {
         if (target.IsAlive())
         {
-            lostFor = 0;
+            secondsWithoutTarget = 0;
             Refresh(target.Position, delta);
             return;
         }
 
-        lostFor += delta;
-        if (lostFor >= LostTargetHoldSeconds && Player.instance != null)
+        secondsWithoutTarget += delta;
+        if (secondsWithoutTarget >= LostTargetHoldSeconds && Player.instance != null)
             ResetToPlayer();
     }
 
@@ -111,11 +111,11 @@ public sealed class CameraFollow : Component
         if (delta <= 0)
             return;
         Transform.Position = Damping.Step(Transform.Position, targetPosition + offset, ref velocity, delta * speed, delta);
-        var wanted = Angles.LookRotation(targetPosition + lookOffset - Transform.Position, Vector3.UnitY);
-        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, wanted, Math.Min(1, delta * lookSpeed));
+        var targetRotation = Angles.LookRotation(targetPosition + lookOffset - Transform.Position, Vector3.UnitY);
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, targetRotation, Math.Min(1, delta * lookSpeed));
     }
 
-    private void KeepAim()
+    private void SaveReturnView()
     {
         startTarget = target;
         startOffset = offset;

@@ -20,17 +20,17 @@ internal sealed class CameraViews : IHostService
             InventoryDisplay.isVisible = false;
     }
 
-    public void Remove(Predicate<View> isDone)
+    public void Remove(Predicate<View> shouldRemove)
     {
-        if (views.Exists(isDone))
-            RemoveAndShowTop(isDone);
+        if (views.Exists(shouldRemove))
+            RemoveAndShowTop(shouldRemove);
     }
 
-    private void RemoveAndShowTop(Predicate<View> isDone)
+    private void RemoveAndShowTop(Predicate<View> shouldRemove)
     {
         var shown = views[^1];
         var hidGoods = HidesGoods;
-        views.RemoveAll(view => isDone(view) || IsGone(view));
+        views.RemoveAll(view => shouldRemove(view) || IsDestroyed(view));
         if (hidGoods)
             InventoryDisplay.isVisible = !HidesGoods && !GameManager.isMinigameActive;
         if (views.Count > 0 && views[^1] == shown)
@@ -41,11 +41,11 @@ internal sealed class CameraViews : IHostService
             Show(views[^1], snap: false);
     }
 
-    void IHostService.OnInput() => Remove(static view => IsGone(view));
+    void IHostService.OnInput() => Remove(static view => IsDestroyed(view));
 
     private bool HidesGoods => views.Exists(static view => view.HidesGoods);
 
-    private static bool IsGone(View view) => !view.Owner.IsAlive() || !view.Target.IsAlive();
+    private static bool IsDestroyed(View view) => !view.Owner.IsAlive() || !view.Target.IsAlive();
 
     private static void Show(View view, bool snap) =>
         CameraFollow.instance?.SetOverrideTarget(view.Target, view.Offset, view.LookOffset, snap);

@@ -9,9 +9,9 @@ public static class Damping
     {
         var stiffness = 2 / Math.Max(time, 1e-4f);
         var decay = MathF.Exp(-stiffness * delta);
-        var way = from - to;
-        var pull = (velocity + (way * stiffness)) * delta;
-        velocity = (velocity - (pull * stiffness)) * decay;
-        return to + ((way + pull) * decay);
+        var displacement = from - to;
+        var change = (velocity + (displacement * stiffness)) * delta;
+        velocity = (velocity - (change * stiffness)) * decay;
+        return to + ((displacement + change) * decay);
     }
 }

@@ -41,22 +41,22 @@ public sealed partial class CasualCharacter
 
     private static IEnumerator FadeTears(SceneObject tears, float from, float to)
     {
-        if (tears.GetInChildren<MeshRenderer>() is not { } shown)
+        if (tears.GetInChildren<MeshRenderer>() is not { } renderer)
             yield break;
-        var paint = shown.Material = shown.Material.Copy();
+        var material = renderer.Material = renderer.Material.Copy();
         for (var t = 0f; t < 1; )
         {
             t += Clock.Delta / CryTime;
-            paint.SetFloat(Material.Clip, float.Lerp(from, to, Math.Clamp(t, 0, 1)));
+            material.SetFloat(Material.Clip, float.Lerp(from, to, Math.Clamp(t, 0, 1)));
             yield return Wait.EndOfFrame;
         }
     }
 
     /// <summary>Runs the callback after the crying time, unless it has already run or another reaction has replaced it.</summary>
-    private IEnumerator EndCrying(Action waiting)
+    private IEnumerator EndCrying(Action pendingCallback)
     {
         yield return Wait.RealSeconds(CryTime);
-        if (callback == waiting)
+        if (callback == pendingCallback)
             OnAnimationFinished();
     }
 }

@@ -23,43 +23,43 @@ public sealed partial class CasualCharacter : Component
 
     private Animator? anim;
     private Action? callback;
-    private Material? face;
+    private Material? faceMaterial;
 
     public bool isCrying { get; set; }
 
     /// <summary>Shows the part of each kind that the style names, and no other.</summary>
     public void RefreshStyle()
     {
-        Wear(hair, style.hair);
-        Wear(hats, style.hat);
-        Wear(shirts, style.shirt);
-        Wear(pants, style.pants);
-        Wear(shoes, style.shoes);
-        Wear(outfits, style.outfit);
+        ShowOnly(hair, style.hair);
+        ShowOnly(hats, style.hat);
+        ShowOnly(shirts, style.shirt);
+        ShowOnly(pants, style.pants);
+        ShowOnly(shoes, style.shoes);
+        ShowOnly(outfits, style.outfit);
     }
 
     /// <summary>Fills each part list from the children of its root transform.</summary>
     public void AutoFill()
     {
-        hair = PartsBelow(hairAuto);
-        hats = PartsBelow(hatsAuto);
-        shirts = PartsBelow(shirtsAuto);
-        pants = PartsBelow(pantsAuto);
-        shoes = PartsBelow(shoesAuto);
-        outfits = PartsBelow(outfitsAuto);
+        hair = GetChildParts(hairAuto);
+        hats = GetChildParts(hatsAuto);
+        shirts = GetChildParts(shirtsAuto);
+        pants = GetChildParts(pantsAuto);
+        shoes = GetChildParts(shoesAuto);
+        outfits = GetChildParts(outfitsAuto);
     }
 
     public void SetExpresion(string id)
     {
-        if (expressionPlate is not MeshRenderer plate || expressions.Find(known => known.name == id) is not { } expression)
+        if (expressionPlate is not MeshRenderer plate || expressions.Find(entry => entry.name == id) is not { } expression)
             return;
         // Copy the material, since other characters may share the original.
-        if (face == null || plate.Material != face)
+        if (faceMaterial == null || plate.Material != faceMaterial)
         {
-            face = plate.Material.Copy();
-            plate.Material = face;
+            faceMaterial = plate.Material.Copy();
+            plate.Material = faceMaterial;
         }
-        face.Texture = expression.texture;
+        faceMaterial.Texture = expression.texture;
     }
 
     public void Idle()
@@ -78,12 +78,12 @@ public sealed partial class CasualCharacter : Component
 
     protected override void OnCreated() => anim = Get<Animator>();
 
-    private static void Wear(List<BodyPart> parts, string choice) => parts.ForEach(item => item.part.SetActive(item.name == choice));
+    private static void ShowOnly(List<BodyPart> parts, string choice) => parts.ForEach(item => item.part.SetActive(item.name == choice));
 
     /// <summary>
     /// The children of a root as body parts, excluding the hair root, which may be nested under another root such as the hats.
     /// </summary>
-    private List<BodyPart> PartsBelow(Transform? root) =>
+    private List<BodyPart> GetChildParts(Transform? root) =>
         [
             .. from part in root?.Children.ToArray() ?? []
             where part != hairAuto

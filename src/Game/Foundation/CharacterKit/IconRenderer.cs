@@ -10,67 +10,67 @@ public sealed class IconRenderer : Component
 
     public static IconRenderer? instance => SceneSingleton<IconRenderer>.Current;
 
-    private readonly Queue<(Template Template, Action<SceneObject>? Setup, Texture Picture)> waiting = [];
+    private readonly Queue<(Template Template, Action<SceneObject>? Setup, Texture Picture)> pendingIcons = [];
 
     /// <param name="template">The model.</param>
     /// <param name="setup">Prepares the model instance before it is rendered.</param>
     /// <param name="resolution">Width and height in pixels.</param>
     public Sprite RenderIcon(Template template, Action<SceneObject>? setup, int resolution)
     {
-        var picture = new Texture(resolution, resolution);
-        Render(template, setup, picture);
-        return new Sprite(picture) { Name = template.Name };
+        var texture = new Texture(resolution, resolution);
+        Render(template, setup, texture);
+        return new Sprite(texture) { Name = template.Name };
     }
 
     /// <summary>
     /// Queues an icon for rendering. The returned sprite is transparent at first; one queued icon is rendered per frame to avoid a stall.
     /// </summary>
-    public Sprite RenderIconSoon(Template template, int resolution, Action<SceneObject>? setup = null)
+    public Sprite QueueIcon(Template template, int resolution, Action<SceneObject>? setup = null)
     {
-        var picture = new Texture(resolution, resolution);
-        waiting.Enqueue((template, setup, picture));
-        return new Sprite(picture) { Name = template.Name };
+        var texture = new Texture(resolution, resolution);
+        pendingIcons.Enqueue((template, setup, texture));
+        return new Sprite(texture) { Name = template.Name };
     }
 
     protected override void OnCreated() => SceneSingleton<IconRenderer>.Current = this;
 
     protected override void OnFrame()
     {
-        if (waiting.TryDequeue(out var next))
+        if (pendingIcons.TryDequeue(out var next))
             Render(next.Template, next.Setup, next.Picture);
     }
 
-    private void Render(Template template, Action<SceneObject>? setup, Texture picture)
+    private void Render(Template template, Action<SceneObject>? setup, Texture texture)
     {
         var copy = template.Build(mount);
         copy.Transform.LocalPosition = Vector3.Zero;
         copy.Transform.LocalRotation = Quaternion.Identity;
         copy.Transform.LocalScale = Vector3.One;
         setup?.Invoke(copy);
-        Aim(copy);
-        var target = new RenderTarget(picture.Width, picture.Height);
+        FrameModel(copy);
+        var target = new RenderTarget(texture.Width, texture.Height);
         camera.Target = target;
         camera.Render();
         Scenes.DestroyNow(copy);
-        target.Pixels.CopyTo(picture.Pixels);
-        picture.Apply();
+        target.Pixels.CopyTo(texture.Pixels);
+        texture.Apply();
     }
 
     /// <summary>Positions the camera, without rotating it, so that the model fills the icon.</summary>
-    private void Aim(SceneObject model)
+    private void FrameModel(SceneObject model)
     {
-        var turn = camera.Transform.Rotation;
-        var seen = Box.Around(model.GetAllInChildren<MeshRenderer>().SelectMany(part => PointsOf(part, Quaternion.Inverse(turn))));
-        if (seen.Size == Vector3.Zero)
+        var rotation = camera.Transform.Rotation;
+        var bounds = Box.Around(model.GetAllInChildren<MeshRenderer>().SelectMany(part => GetVertices(part, Quaternion.Inverse(rotation))));
+        if (bounds.Size == Vector3.Zero)
             return;
-        camera.OrthographicSize = MathF.Max(seen.Size.X, seen.Size.Y) / 2 * (1 + (2 * Margin));
-        camera.Transform.Position = Vector3.Transform(seen.Center with { Z = seen.Min.Z - (2 * camera.Near) }, turn);
+        camera.OrthographicSize = MathF.Max(bounds.Size.X, bounds.Size.Y) / 2 * (1 + (2 * Margin));
+        camera.Transform.Position = Vector3.Transform(bounds.Center with { Z = bounds.Min.Z - (2 * camera.Near) }, rotation);
     }
 
     /// <summary>The vertices of a mesh in world space, rotated into the camera's axes.</summary>
-    private static IEnumerable<Vector3> PointsOf(MeshRenderer part, Quaternion turn)
+    private static IEnumerable<Vector3> GetVertices(MeshRenderer part, Quaternion rotation)
     {
-        var place = part.Transform.LocalToWorld * Matrix4x4.CreateFromQuaternion(turn);
-        return part.Mesh?.Positions.Select(point => Vector3.Transform(point, place)) ?? [];
+        var matrix = part.Transform.LocalToWorld * Matrix4x4.CreateFromQuaternion(rotation);
+        return part.Mesh?.Positions.Select(point => Vector3.Transform(point, matrix)) ?? [];
     }
 }

@@ -1,7 +1,7 @@
 /// <summary>A path of straight segments between points.</summary>
 public sealed class SimpleVectorPath : Component
 {
-    private const float ShortestLength = 1e-5f;
+    private const float MinLength = 1e-5f;
 
     public List<Transform> points = [];
 
@@ -19,19 +19,19 @@ public sealed class SimpleVectorPath : Component
     {
         if (points.Count < 2)
             return ((points.FirstOrDefault() ?? Transform).Position, Vector3.Zero);
-        var left = Math.Clamp(distance, 0, totalLength);
+        var remaining = Math.Clamp(distance, 0, totalLength);
         for (var i = 0; i < points.Count - 1; i++)
         {
-            var line = points[i + 1].Position - points[i].Position;
-            if (left <= line.Length())
-                return (points[i].Position + (Unit(line) * left), Unit(line));
-            left -= line.Length();
+            var segment = points[i + 1].Position - points[i].Position;
+            if (remaining <= segment.Length())
+                return (points[i].Position + (NormalizeOrZero(segment) * remaining), NormalizeOrZero(segment));
+            remaining -= segment.Length();
         }
 
-        return (points[^1].Position, Unit(points[^1].Position - points[^2].Position));
+        return (points[^1].Position, NormalizeOrZero(points[^1].Position - points[^2].Position));
     }
 
-    private static Vector3 Unit(Vector3 vector) => vector.Length() <= ShortestLength ? Vector3.Zero : Vector3.Normalize(vector);
+    private static Vector3 NormalizeOrZero(Vector3 vector) => vector.Length() <= MinLength ? Vector3.Zero : Vector3.Normalize(vector);
 
     private float Measure() => points.Zip(points.Skip(1), static (from, to) => Vector3.Distance(from.Position, to.Position)).Sum();
 }

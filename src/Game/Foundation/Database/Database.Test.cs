@@ -5,10 +5,10 @@ public partial class Database
     /// <summary>Writes values of several types, reads each back as other types, and logs the results.</summary>
     public virtual void Test()
     {
-        LogAfter("stringValue", "100");
-        LogAfter("intValue", 100);
-        LogAfter("floatValue", 100f);
-        LogAfter("doubleValue", 100d);
+        WriteAndLog("stringValue", "100");
+        WriteAndLog("intValue", 100);
+        WriteAndLog("floatValue", 100f);
+        WriteAndLog("doubleValue", 100d);
         _WriteAsync(TestStore, "typeValue", new TestRecord { test = 100 });
         _ReadAsync<TestRecord>(TestStore, "typeValue", static (_, value) => EngineLog.Info($"ASYNC typeValue as string = {value?.test}"));
         var greeting = JsonNode.NewObject();
@@ -22,7 +22,7 @@ public partial class Database
         LogAll("missing value");
     }
 
-    private void LogAfter<T>(string key, T value)
+    private void WriteAndLog<T>(string key, T value)
     {
         _WriteAsync(TestStore, key, value);
         LogAll(key);

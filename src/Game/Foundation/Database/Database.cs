@@ -16,13 +16,13 @@ public partial class Database : SafeInstancedManagerComponent<Database>
 
     public virtual void _ReadAsync<T>(string store, string key, Action<bool, T?>? callback, string defaultValue = "")
     {
-        var isRead = StoredText.TryRead(Stored(store, key, defaultValue), out T? value);
+        var isRead = StoredText.TryRead(GetStoredText(store, key, defaultValue), out T? value);
         callback?.Invoke(isRead, value);
     }
 
     public virtual T? _Read<T>(string store, string key, string defaultValue = "")
     {
-        StoredText.TryRead(Stored(store, key, defaultValue), out T? value);
+        StoredText.TryRead(GetStoredText(store, key, defaultValue), out T? value);
         return value;
     }
 
@@ -30,15 +30,16 @@ public partial class Database : SafeInstancedManagerComponent<Database>
     {
         var text = StoredText.Of(value);
         if (text != null)
-            Preferences.SetText(Name(store, key), text);
+            Preferences.SetText(StorageKey(store, key), text);
         else
-            EngineLog.Error($"{Name(store, key)} can't become {value}.");
+            EngineLog.Error($"{StorageKey(store, key)} can't become {value}.");
         callback?.Invoke(text != null, text != null ? "success" : "not a finite number");
     }
 
     public virtual void _Write<T>(string store, string key, T value) => _WriteAsync(store, key, value);
 
-    private static string Name(string store, string key) => $"{store}.{key}";
+    private static string StorageKey(string store, string key) => $"{store}.{key}";
 
-    private static string Stored(string store, string key, string defaultValue) => Preferences.GetText(Name(store, key), defaultValue);
+    private static string GetStoredText(string store, string key, string defaultValue) =>
+        Preferences.GetText(StorageKey(store, key), defaultValue);
 }

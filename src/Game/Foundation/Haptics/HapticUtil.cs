@@ -2,7 +2,7 @@
 public static class HapticUtil
 {
     private const int SuccessPulses = 6;
-    private const float SuccessPause = 0.25f;
+    private const float SuccessPulseInterval = 0.25f;
 
     private static readonly PerHost<double> lastLimitedHaptic = new();
 
@@ -24,6 +24,6 @@ public static class HapticUtil
     public static void SuccessHaptic(HapticKind kind = HapticKind.Success)
     {
         for (var i = 0; i < SuccessPulses; i++)
-            CInvoker.InvokeDelayed(() => Haptic(kind), i * SuccessPause);
+            CInvoker.InvokeDelayed(() => Haptic(kind), i * SuccessPulseInterval);
     }
 }

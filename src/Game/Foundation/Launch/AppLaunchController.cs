@@ -15,7 +15,7 @@ public sealed class AppLaunchController : Component
     private float timeElapsed;
     private bool isRemoteConfigFetched;
 
-    protected override void OnCreated() => _ = WaitForValues();
+    protected override void OnCreated() => _ = WaitForRemoteConfig();
 
     protected override void OnFrame()
     {
@@ -32,7 +32,7 @@ public sealed class AppLaunchController : Component
 
     protected override void OnDestroyed() => SDKManager.RemoteConfig.onRemoteConfigFetched.Remove(RemoteConfigFetched);
 
-    private async Task WaitForValues()
+    private async Task WaitForRemoteConfig()
     {
         await SDKManager.RemoteConfig.Initialize();
         if (!this.IsAlive())

@@ -12,7 +12,7 @@ public abstract class BaseCurrency
     {
         this.id = id;
         if (!Preferences.Has(id))
-            Preferences.SetText(id, Text(defaultAmount));
+            Preferences.SetText(id, ToText(defaultAmount));
     }
 
     public EventList onChanged { get; } = new();
@@ -38,7 +38,7 @@ public abstract class BaseCurrency
         if (!double.IsFinite(amt))
             return () => Add(amt);
         pending += Math.Ceiling(amt);
-        Change(amount, noEvent: true);
+        SetAmount(amount, noEvent: true);
         return () =>
         {
             pending -= Math.Ceiling(amt);
@@ -48,26 +48,26 @@ public abstract class BaseCurrency
 
     /// <param name="amt">Negative to spend; rounded up, so that spending 10.5 takes 10.</param>
     /// <param name="noEvent">Whether to suppress <see cref="onChanged"/>.</param>
-    public void Add(double amt, bool noEvent = false) => Change(amount + Math.Ceiling(amt), noEvent);
+    public void Add(double amt, bool noEvent = false) => SetAmount(amount + Math.Ceiling(amt), noEvent);
 
-    public void Set(double amt, bool noEvent = false) => Change(Math.Ceiling(amt), noEvent);
+    public void Set(double amt, bool noEvent = false) => SetAmount(Math.Ceiling(amt), noEvent);
 
     /// <summary>Whether there is enough for a price rounded up, so that 10.5 needs 11.</summary>
     public bool CanAfford(double amt) => amount >= Math.Ceiling(amt);
 
-    private static string Text(double value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string ToText(double value) => value.ToString(CultureInfo.InvariantCulture);
 
-    private void Change(double value, bool noEvent)
+    private void SetAmount(double value, bool noEvent)
     {
         if (!double.IsFinite(value))
         {
-            EngineLog.Error($"{id} can't become {Text(value)}.");
+            EngineLog.Error($"{id} can't become {ToText(value)}.");
             return;
         }
 
         _cachedAmount = value;
         dirty = false;
-        Preferences.SetText(id, Text(value + pending));
+        Preferences.SetText(id, ToText(value + pending));
         if (!noEvent)
             onChanged.Invoke();
     }

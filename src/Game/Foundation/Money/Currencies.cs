@@ -1,13 +1,13 @@
 /// <summary>The player's currencies.</summary>
 public static class Currencies
 {
-    private static readonly PerHost<(Money Money, Gems Gems, Energy Energy)> purse = new(static () =>
+    private static readonly PerHost<(Money Money, Gems Gems, Energy Energy)> currencies = new(static () =>
         (new Money(), new Gems(), new Energy())
     );
 
-    public static Money money => purse.Value.Money;
+    public static Money money => currencies.Value.Money;
 
-    public static Gems gems => purse.Value.Gems;
+    public static Gems gems => currencies.Value.Gems;
 
-    public static Energy energy => purse.Value.Energy;
+    public static Energy energy => currencies.Value.Energy;
 }

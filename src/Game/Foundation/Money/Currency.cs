@@ -33,7 +33,7 @@ public static class Currency
         var symbol = useSymbol ? "$" : "";
         var suffix = GetSuffix(value);
         if (suffix.Length == 0)
-            return symbol + Whole(value);
+            return symbol + FormatWhole(value);
         var steps = Math.Pow(10, decimalPlaces);
         var rounded = Math.Round(value / (GetSuffixMultiplier(suffix) / steps), MidpointRounding.ToEven) / steps;
         return symbol + rounded.ToString(CultureInfo.InvariantCulture) + suffix;
@@ -54,7 +54,7 @@ public static class Currency
     /// <summary>1000 for "k", a million for "M" and so on; 1 for an unknown suffix.</summary>
     public static double GetSuffixMultiplier(string suffix) => Math.Pow(1000, Array.IndexOf(suffixes, suffix) + 1);
 
-    private static string Whole(double value)
+    private static string FormatWhole(double value)
     {
         var text = value.ToString("n0", CultureInfo.InvariantCulture);
         return text == "-0" ? "0" : text;

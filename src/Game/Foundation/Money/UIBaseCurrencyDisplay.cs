@@ -55,24 +55,24 @@ public class UIBaseCurrencyDisplay : Component
         else if (displayMoney < amount)
             CountUp(amount);
         else
-            displayMoney = Counts(NumberBehaviour.COUNT_WHEN_SPENDING) ? Math.Max(amount, Step(amount)) : amount;
+            displayMoney = HasBehaviour(NumberBehaviour.COUNT_WHEN_SPENDING) ? Math.Max(amount, NextDisplayAmount(amount)) : amount;
         if (displayMoney != lastDisplayMoney)
             Refresh();
     }
 
-    private bool Counts(NumberBehaviour way) => numberBehaviour == way || numberBehaviour == NumberBehaviour.COUNT_BOTH;
+    private bool HasBehaviour(NumberBehaviour behaviour) => numberBehaviour == behaviour || numberBehaviour == NumberBehaviour.COUNT_BOTH;
 
-    private double Step(double amount) => displayMoney + ((amount - displayMoney) * Clock.Delta * countSpeed);
+    private double NextDisplayAmount(double amount) => displayMoney + ((amount - displayMoney) * Clock.Delta * countSpeed);
 
     private void CountUp(double amount)
     {
-        if (!Counts(NumberBehaviour.COUNT_WHEN_ADDING))
+        if (!HasBehaviour(NumberBehaviour.COUNT_WHEN_ADDING))
         {
             displayMoney = amount;
             return;
         }
 
-        displayMoney = Math.Min(amount, Step(amount));
+        displayMoney = Math.Min(amount, NextDisplayAmount(amount));
         if (!playSound || Clock.Time - lastSoundTime <= minimumSoundInterval)
             return;
         SoundManager.PlaySound(addSound);

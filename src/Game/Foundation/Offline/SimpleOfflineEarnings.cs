@@ -21,20 +21,20 @@ public sealed class SimpleOfflineEarnings(string id, float minOfflineTime = 0.01
 
     public void CheckOfflineTime()
     {
-        var hours = (Clock.NowWithOffset - Stamp()).TotalHours;
+        var hours = (Clock.NowWithOffset - ReadTimestamp()).TotalHours;
         // Update the timestamp first, so that an absence can't be reported twice.
         SaveOfflineTime();
         if (hours >= minOfflineTime)
             onOfflineEarnings(Math.Min(hours, maxOfflineTime));
     }
 
-    private DateTimeOffset Stamp()
+    private DateTimeOffset ReadTimestamp()
     {
         var stored = Preferences.GetText(Key);
         if (stored.Length == 0)
             return Clock.NowWithOffset;
-        if (DateTimeOffset.TryParse(stored, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var stamp))
-            return stamp;
+        if (DateTimeOffset.TryParse(stored, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var timestamp))
+            return timestamp;
         EngineLog.Error($"The stored time of {id} is no date: {stored}");
         return Clock.NowWithOffset;
     }

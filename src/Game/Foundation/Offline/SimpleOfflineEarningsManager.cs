@@ -18,18 +18,18 @@ public sealed class SimpleOfflineEarningsManager : Component
 
     protected override void OnStarted() => this.After(1, () => completedFirstLaunch = true);
 
-    protected override void OnAppPause(bool paused) => Note(isLeaving: paused);
+    protected override void OnAppPause(bool paused) => SaveOrCheckOfflineTime(isLeaving: paused);
 
-    protected override void OnAppQuit() => Note(isLeaving: true);
+    protected override void OnAppQuit() => SaveOrCheckOfflineTime(isLeaving: true);
 
     protected override void OnAppFocus(bool focused)
     {
         // Ignore the focus event that is raised at launch.
         if (completedFirstLaunch)
-            Note(isLeaving: !focused);
+            SaveOrCheckOfflineTime(isLeaving: !focused);
     }
 
-    private void Note(bool isLeaving)
+    private void SaveOrCheckOfflineTime(bool isLeaving)
     {
         if (isLeaving)
             offlineEarnings.SaveOfflineTime();

@@ -10,10 +10,10 @@ public sealed class OpenScreens : IHostService
     public UIBaseScreen? Top => TopExcept(null);
 
     /// <summary>Whether any open screen blocks gameplay.</summary>
-    public bool CoverGame => open.Exists(static screen => screen.IsAlive() && screen.coversGame);
+    public bool AnyCoversGame => open.Exists(static screen => screen.IsAlive() && screen.coversGame);
 
     /// <summary>Whether any open screen hides the HUD.</summary>
-    public bool HideHud => open.Exists(static screen => screen.IsAlive() && screen.hidesHud);
+    public bool AnyHidesHud => open.Exists(static screen => screen.IsAlive() && screen.hidesHud);
 
     public bool Contains<T>()
         where T : UIBaseScreen => open.Exists(static screen => screen is T && screen.IsAlive());

@@ -1,7 +1,7 @@
 /// <summary>Switches between several root objects of one scene, with a camera transition.</summary>
 public sealed class SimpleSceneManager : Component
 {
-    private const float GlideTime = 0.5f;
+    private const float TransitionTime = 0.5f;
 
     public bool useInitialScene = true;
     public bool useCameraTransitions = true;
@@ -9,7 +9,7 @@ public sealed class SimpleSceneManager : Component
     public List<Scene> scenes = [];
     public Scene? lastLoadedScene;
 
-    private Action? endGlide;
+    private Action? finishTransition;
 
     public EventList<string> onLoadScene { get; } = new();
 
@@ -23,7 +23,7 @@ public sealed class SimpleSceneManager : Component
         }
 
         if (useCameraTransitions && lastLoadedScene != null)
-            GlideFrom(lastLoadedScene, next);
+            StartTransition(lastLoadedScene, next);
         lastLoadedScene?.uiScreen?.Hide();
         next.uiScreen?.Show();
         onLoadScene.Invoke(id);
@@ -41,36 +41,36 @@ public sealed class SimpleSceneManager : Component
 
     private static Transform? CameraOf(Scene item) => item.scene.GetInChildren<Camera>(includeInactive: true)?.Transform;
 
-    private void GlideFrom(Scene old, Scene next)
+    private void StartTransition(Scene old, Scene next)
     {
         if (CameraOf(old) is not { } from || CameraOf(next) is not { } camera)
             return;
-        var startPlace = from.Position;
-        var startTurn = from.Rotation;
+        var startPosition = from.Position;
+        var startRotation = from.Rotation;
         // Finish any running transition first, so that an intermediate pose isn't mistaken for the camera's own.
-        endGlide?.Invoke();
-        var place = camera.Position;
-        var turn = camera.Rotation;
-        camera.Position = startPlace;
-        camera.Rotation = startTurn;
-        var glide = SimpleAnimation.AnimateLinear(
-            GlideTime,
-            t => Pose(camera, Vector3.Lerp(startPlace, place, t), Quaternion.Slerp(startTurn, turn, t)),
-            () => endGlide = null
+        finishTransition?.Invoke();
+        var position = camera.Position;
+        var rotation = camera.Rotation;
+        camera.Position = startPosition;
+        camera.Rotation = startRotation;
+        var tween = SimpleAnimation.AnimateLinear(
+            TransitionTime,
+            t => SetPose(camera, Vector3.Lerp(startPosition, position, t), Quaternion.Slerp(startRotation, rotation, t)),
+            () => finishTransition = null
         );
-        endGlide = () =>
+        finishTransition = () =>
         {
-            glide.Stop();
-            Pose(camera, place, turn);
+            tween.Stop();
+            SetPose(camera, position, rotation);
         };
     }
 
-    private static void Pose(Transform camera, Vector3 place, Quaternion turn)
+    private static void SetPose(Transform camera, Vector3 position, Quaternion rotation)
     {
         if (camera.IsAlive())
         {
-            camera.Position = place;
-            camera.Rotation = turn;
+            camera.Position = position;
+            camera.Rotation = rotation;
         }
     }
 

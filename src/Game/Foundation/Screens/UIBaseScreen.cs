@@ -7,7 +7,7 @@ public class UIBaseScreen : Component
     public bool playSound = true;
 
     /// <summary>Whether the screen is part of the normal game view, like the HUD, and so does not count as an open screen.</summary>
-    public bool isPartOfPicture;
+    public bool isPartOfGameView;
 
     /// <summary>Whether the screen blocks gameplay while it is open.</summary>
     public bool coversGame;
@@ -56,7 +56,7 @@ public class UIBaseScreen : Component
     public virtual void HideInstant()
     {
         anim?.Play("Idle", at: 0);
-        Leave();
+        MarkClosed();
         panel.SetActive(false);
     }
 
@@ -85,12 +85,12 @@ public class UIBaseScreen : Component
     /// <summary>
     /// Called once per showing when the screen starts to close, for any reason. Override it to undo the screen's effects on the game.
     /// </summary>
-    protected virtual void OnLeaving() { }
+    protected virtual void OnClosing() { }
 
     private void Open()
     {
         isShowing = true;
-        if (!isPartOfPicture)
+        if (!isPartOfGameView)
         {
             Host.Current.Get<OpenScreens>().Add(this);
             GetInParents<Canvas>()?.BringToFront();
@@ -107,12 +107,12 @@ public class UIBaseScreen : Component
     private void Close()
     {
         anim?.Play("Hide", at: 0);
-        Leave();
+        MarkClosed();
         if (anim == null)
             OnHideAnimationFinished();
     }
 
-    private void Leave()
+    private void MarkClosed()
     {
         if (playSound && isShowing)
             SoundManager.PlaySound(SoundManager.SoundEventType.WINDOW_HIDE);
@@ -121,6 +121,6 @@ public class UIBaseScreen : Component
         Host.Current.Get<OpenScreens>().Remove(this);
         LootAnimal.isInteractable = true;
         if (wasShowing)
-            OnLeaving();
+            OnClosing();
     }
 }

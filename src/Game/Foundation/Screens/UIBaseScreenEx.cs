@@ -9,13 +9,13 @@ public class UIBaseScreenEx : UIBaseScreen
 
     public override void Show()
     {
-        Switch(isOpen: true);
+        ToggleSceneObjects(isOpen: true);
         base.Show();
     }
 
     public override void OnHideAnimationFinished()
     {
-        Switch(isOpen: false);
+        ToggleSceneObjects(isOpen: false);
         base.OnHideAnimationFinished();
     }
 
@@ -25,7 +25,7 @@ public class UIBaseScreenEx : UIBaseScreen
         base.OnCreated();
     }
 
-    private void Switch(bool isOpen)
+    private void ToggleSceneObjects(bool isOpen)
     {
         sceneObjects.ForEach(item => item.SetActive(isOpen));
         inverseSceneObjects.ForEach(item => item.SetActive(!isOpen));

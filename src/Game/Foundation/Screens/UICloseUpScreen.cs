@@ -10,11 +10,11 @@ public abstract class UICloseUpScreen : UIOfferScreen
         ShowOverlay(false);
     }
 
-    protected override void OnLeaving()
+    protected override void OnClosing()
     {
         BorrowedCamera.GiveBack(this);
         ShowOverlay(true);
-        base.OnLeaving();
+        base.OnClosing();
     }
 
     private void ShowOverlay(bool on)

@@ -1,8 +1,8 @@
 /// <summary>A screen whose panel height fits its list, up to three rows; longer lists scroll.</summary>
 public abstract class UIListScreen : UIBaseScreen
 {
-    private const int MostRowsInSight = 3;
-    private const float Around = 121;
+    private const int MaxVisibleRows = 3;
+    private const float FrameHeight = 121;
 
     /// <summary>The panel that is resized to fit the list.</summary>
     public UiElement box = null!;
@@ -21,7 +21,7 @@ public abstract class UIListScreen : UIBaseScreen
     {
         base.Show();
         EnableButtons();
-        box.Height = (Math.Min(rows, MostRowsInSight) * RowHeight) + Around;
+        box.Height = (Math.Min(rows, MaxVisibleRows) * RowHeight) + FrameHeight;
         scroll.Normalized = Vector2.UnitY;
     }
 }

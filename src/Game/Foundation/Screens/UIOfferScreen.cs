@@ -6,7 +6,7 @@ public abstract class UIOfferScreen : UIBaseScreen
 {
     private const double TimeBetweenChecks = 0.5;
 
-    private bool isWaiting;
+    private bool isAwaitingAnswer;
     private double nextCheck;
 
     /// <summary>The accept button; enabled while <see cref="CanAccept"/> is true.</summary>
@@ -20,25 +20,25 @@ public abstract class UIOfferScreen : UIBaseScreen
     protected virtual void RefreshOffer() { }
 
     /// <summary>Starts waiting for an answer; subclasses call it when they open the screen.</summary>
-    protected void Ask()
+    protected void BeginOffer()
     {
-        isWaiting = true;
+        isAwaitingAnswer = true;
         EnableButtons();
-        CheckAccept();
+        RefreshAcceptButton();
     }
 
     /// <summary>Marks the offer as answered and disables the buttons; returns false if it was already answered.</summary>
-    protected bool Accept()
+    protected bool TryAnswer()
     {
-        if (!isWaiting)
+        if (!isAwaitingAnswer)
             return false;
-        isWaiting = false;
+        isAwaitingAnswer = false;
         EnableButtons(false);
         return true;
     }
 
     /// <summary>Shows the rewarded video for an accepted offer. If it is not watched to the end, the player can choose again.</summary>
-    protected void Watch(string placement, Action whenWatched) =>
+    protected void ShowVideo(string placement, Action whenWatched) =>
         SDKManager.Ads.ShowRewardedVideo(
             placement,
             watched =>
@@ -46,34 +46,34 @@ public abstract class UIOfferScreen : UIBaseScreen
                 if (watched)
                     whenWatched();
                 else
-                    AskAgain();
+                    RepeatOffer();
             }
         );
 
     /// <summary>Lets the player choose again, for example after an unfinished video. Declines the offer if the screen has closed.</summary>
-    protected void AskAgain()
+    protected void RepeatOffer()
     {
         if (!this.IsAlive())
             return;
         if (isShowing)
-            Ask();
+            BeginOffer();
         else
             OnDeclined();
     }
 
     protected override void OnFrame()
     {
-        if (isWaiting && Clock.Realtime >= nextCheck)
-            CheckAccept();
+        if (isAwaitingAnswer && Clock.Realtime >= nextCheck)
+            RefreshAcceptButton();
     }
 
-    protected override void OnLeaving()
+    protected override void OnClosing()
     {
-        if (Accept())
+        if (TryAnswer())
             OnDeclined();
     }
 
-    private void CheckAccept()
+    private void RefreshAcceptButton()
     {
         nextCheck = Clock.Realtime + TimeBetweenChecks;
         if (AcceptButton is { } button)

@@ -3,72 +3,72 @@ namespace Code.ZPSDKControllers;
 /// <summary>The game's remote config settings.</summary>
 public sealed class RemoteParameters : Component
 {
-    private static readonly PerHost<Switches> now = new(static () => new Switches());
+    private static readonly PerHost<Values> current = new(static () => new Values());
 
     public static bool useShopBlackboards
     {
-        get => now.Value.ShopBlackboards;
-        set => now.Value.ShopBlackboards = value;
+        get => current.Value.ShopBlackboards;
+        set => current.Value.ShopBlackboards = value;
     }
 
     public static bool allowMassSaleOfflineEarnings
     {
-        get => now.Value.MassSale;
-        set => now.Value.MassSale = value;
+        get => current.Value.MassSale;
+        set => current.Value.MassSale = value;
     }
 
     public static int playerInventorySize
     {
-        get => now.Value.InventorySize;
-        set => now.Value.InventorySize = value;
+        get => current.Value.InventorySize;
+        set => current.Value.InventorySize = value;
     }
 
     public static bool useUniversalGoldenHarvest
     {
-        get => now.Value.GoldenHarvest;
-        set => now.Value.GoldenHarvest = value;
+        get => current.Value.GoldenHarvest;
+        set => current.Value.GoldenHarvest = value;
     }
 
     public static bool useInWorldDoubleBar
     {
-        get => now.Value.DoubleBar;
-        set => now.Value.DoubleBar = value;
+        get => current.Value.DoubleBar;
+        set => current.Value.DoubleBar = value;
     }
 
     public static bool useHiddenAlbatrossPrice
     {
-        get => now.Value.HiddenPrice;
-        set => now.Value.HiddenPrice = value;
+        get => current.Value.HiddenPrice;
+        set => current.Value.HiddenPrice = value;
     }
 
     public static bool useShopSwapping
     {
-        get => now.Value.ShopSwapping;
-        set => now.Value.ShopSwapping = value;
+        get => current.Value.ShopSwapping;
+        set => current.Value.ShopSwapping = value;
     }
 
     public static float lootAnimalWaitTime
     {
-        get => now.Value.LootWait;
-        set => now.Value.LootWait = value;
+        get => current.Value.LootWait;
+        set => current.Value.LootWait = value;
     }
 
     public static float lootAnimalTimeAddedOnWatched
     {
-        get => now.Value.LootBonus;
-        set => now.Value.LootBonus = value;
+        get => current.Value.LootBonus;
+        set => current.Value.LootBonus = value;
     }
 
     public static bool useMinigames
     {
-        get => now.Value.Minigames;
-        set => now.Value.Minigames = value;
+        get => current.Value.Minigames;
+        set => current.Value.Minigames = value;
     }
 
     public static bool useUnlockHint
     {
-        get => now.Value.UnlockHint;
-        set => now.Value.UnlockHint = value;
+        get => current.Value.UnlockHint;
+        set => current.Value.UnlockHint = value;
     }
 
     /// <summary>Copies the currently fetched values. Values fetched later take effect only if this is called again.</summary>
@@ -97,7 +97,7 @@ public sealed class RemoteParameters : Component
             SDKManager.RemoteConfig.onRemoteConfigFetched.Add(LoadRemoteParameters);
     }
 
-    private sealed class Switches
+    private sealed class Values
     {
         public bool ShopBlackboards;
         public bool MassSale;

@@ -67,7 +67,7 @@ public static partial class SDKManager
                 && RemoteConfig.GetParameter("INTERSTITIAL_ACTIVE", true)
                 && lastInterstitialShow.Value.AddSeconds(RemoteConfig.GetParameter("INTERSTITIAL_AD_TIME_INTERVAL", 30)) <= Clock.UtcNow
                 && Manager.timeInGame >= RemoteConfig.GetParameter("TIME_TO_FIRST_INTERSTITIAL", 40)
-                && IsTurnOfAd()
+                && CheckInterstitialFrequency()
                 && InterstitialController is { IsReady: true };
         }
 
@@ -137,7 +137,7 @@ public static partial class SDKManager
         }
 
         /// <summary>Whether enough opportunities have been skipped to show an interstitial; if not, counts this one as skipped.</summary>
-        private static bool IsTurnOfAd()
+        private static bool CheckInterstitialFrequency()
         {
             if (interstitialCount.Value >= RemoteConfig.GetParameter("AD_FREQUENCY_INTERVAL", 1) - 1)
                 return true;

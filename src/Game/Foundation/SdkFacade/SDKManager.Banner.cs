@@ -11,11 +11,11 @@ public static partial class SDKManager
         {
             EngineLog.Info("isBannerAvailable... checking");
             if (Manager.reviewMode)
-                return NoBanner("review mode");
+                return LogBannerUnavailable("review mode");
             if (adsBlocked)
-                return NoBanner("ads blocked");
+                return LogBannerUnavailable("ads blocked");
             if (!RemoteConfig.GetParameter("BANNER_ACTIVE", true))
-                return NoBanner("not active");
+                return LogBannerUnavailable("not active");
             var isReady = BannerController is { IsReady: true };
             EngineLog.Info($"isBannerAvailable... ready: {isReady}");
             return isReady;
@@ -41,7 +41,7 @@ public static partial class SDKManager
 
         public static void hideBanner() => BannerController?.Hide();
 
-        private static bool NoBanner(string reason)
+        private static bool LogBannerUnavailable(string reason)
         {
             EngineLog.Info($"isBannerAvailable... {reason}");
             return false;

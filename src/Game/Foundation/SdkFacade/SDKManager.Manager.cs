@@ -7,14 +7,14 @@ public static partial class SDKManager
     {
         private const string ReviewKey = "REVIEW_MODE";
 
-        private static readonly PerHost<bool> isReviewed = new();
+        private static readonly PerHost<bool> isReviewMode = new();
         private static readonly PerHost<bool> initialized = new();
 
         /// <summary>Whether the running build is under store review; false until <see cref="Initialize"/> has checked.</summary>
         public static bool reviewMode
         {
-            get => isReviewed.Value;
-            private set => isReviewed.Value = value;
+            get => isReviewMode.Value;
+            private set => isReviewMode.Value = value;
         }
 
         /// <summary>
@@ -66,7 +66,9 @@ public static partial class SDKManager
         /// <summary>
         /// Whether the app version is at least the given one. A missing version component counts as lower than any number.
         /// </summary>
-        private static bool IsUnderReview(string? reviewed) =>
-            Version.TryParse(reviewed, out var version) && Version.TryParse(AppInfo.Version, out var own) && version <= own;
+        private static bool IsUnderReview(string? reviewVersion) =>
+            Version.TryParse(reviewVersion, out var version)
+            && Version.TryParse(AppInfo.Version, out var appVersion)
+            && version <= appVersion;
     }
 }

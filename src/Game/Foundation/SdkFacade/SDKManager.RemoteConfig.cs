@@ -38,12 +38,12 @@ public static partial class SDKManager
             if (state.Value.Waiting.Count > 1)
                 return outcome.Task;
             var service = Core.GetService<IFirebaseRemoteConfigService>();
-            if (service == null || !Guard.Run(() => service.FetchRemoteConfig(Take, Fail), service))
-                Fail();
+            if (service == null || !Guard.Run(() => service.FetchRemoteConfig(OnFetched, OnFetchFailed), service))
+                OnFetchFailed();
             return outcome.Task;
         }
 
-        private static void Take(IReadOnlyDictionary<string, string> values)
+        private static void OnFetched(IReadOnlyDictionary<string, string> values)
         {
             // Copy the values, since the service keeps modifying its dictionary.
             cachedConfigs.Value = values.ToDictionary(StringComparer.Ordinal);
@@ -55,18 +55,18 @@ public static partial class SDKManager
                 firstLoad = true;
             }
 
-            End(hasSucceeded: true);
+            CompleteFetch(hasSucceeded: true);
         }
 
-        private static void Fail()
+        private static void OnFetchFailed()
         {
             state.Value.IsReady = false;
-            End(hasSucceeded: false);
+            CompleteFetch(hasSucceeded: false);
             if (!state.Value.WillRetry)
                 _ = Retry();
         }
 
-        private static void End(bool hasSucceeded)
+        private static void CompleteFetch(bool hasSucceeded)
         {
             var waiting = state.Value.Waiting.ToArray();
             state.Value.Waiting.Clear();

@@ -6,11 +6,11 @@ public abstract class SafeInstancedManagerComponent<T> : Component
 {
     public static T instance
     {
-        get => SceneSingleton<T>.Current ??= Adopt() ?? Create();
+        get => SceneSingleton<T>.Current ??= FindInScene() ?? Create();
         set => SceneSingleton<T>.Current = value;
     }
 
-    private static T? Adopt()
+    private static T? FindInScene()
     {
         var found = Scenes.FindAll<T>();
         if (found.Count == 1)

@@ -14,10 +14,10 @@ public sealed partial class SoundManager
     /// <summary>Creates a looping audio source without starting it.</summary>
     public static AudioSource? CreateLoopingSound(SoundEventType soundEventType)
     {
-        if (instance is not { } manager || manager.Pick(soundEventType) is not { } picked)
+        if (instance is not { } manager || manager.PickClip(soundEventType) is not { } picked)
             return null;
         var source = new SceneObject("Audio-" + soundEventType, manager.Transform).Add<AudioSource>();
-        source.Transform.Position = Ear;
+        source.Transform.Position = ListenerPosition;
         source.Output = manager.audioMixerGroup;
         source.Clip = picked.sound;
         source.Volume = picked.volume;
@@ -40,9 +40,9 @@ public sealed partial class SoundManager
         if (instance is not { } manager)
             return;
         if (manager.bgm.IsAlive())
-            manager.bgm.Transform.Position = Ear;
+            manager.bgm.Transform.Position = ListenerPosition;
         if (manager.footsteps.IsAlive())
-            manager.footsteps.Transform.Position = Ear;
+            manager.footsteps.Transform.Position = ListenerPosition;
     }
 
     /// <param name="duration">Seconds of game time.</param>
@@ -54,7 +54,7 @@ public sealed partial class SoundManager
             bgm.Volume = 0;
         if (!bgm.IsPlaying)
             bgm.Play();
-        Fade(bgm, duration, passed => musicVolume * passed);
+        Fade(bgm, duration, progress => musicVolume * progress);
     }
 
     /// <summary>Fades the ambient loop to silence without stopping it.</summary>
@@ -63,7 +63,7 @@ public sealed partial class SoundManager
         if (!bgm.IsAlive())
             return;
         var start = bgm.Volume;
-        Fade(bgm, duration, passed => start * (1 - passed));
+        Fade(bgm, duration, progress => start * (1 - progress));
     }
 
     private void Fade(AudioSource source, float duration, Func<float, float> volumeAt)

@@ -1,7 +1,7 @@
 /// <summary>Plays sounds by event type, picking a random clip of that type each time.</summary>
 public sealed partial class SoundManager : Component
 {
-    private const float SoundOn = -10;
+    private const float UnmutedVolume = -10;
 
     /// <summary>The clips of all event types.</summary>
     public List<SoundEvent> soundEvents = [];
@@ -9,22 +9,22 @@ public sealed partial class SoundManager : Component
     /// <summary>The mixer that all looping sources output to.</summary>
     public Mixer audioMixerGroup = new();
 
-    private readonly HashSet<SoundEventType> silentKinds = [];
+    private readonly HashSet<SoundEventType> typesWithoutClip = [];
     private readonly Dictionary<string, AudioClip> clipsByName = [];
-    private long clickedIn = -1;
+    private long lastClickFrame = -1;
 
     public static SoundManager? instance => SceneSingleton<SoundManager>.Current;
 
-    private static Vector3 Ear => (Camera.Main?.Transform ?? Player.instance?.Transform)?.Position ?? Vector3.Zero;
+    private static Vector3 ListenerPosition => (Camera.Main?.Transform ?? Player.instance?.Transform)?.Position ?? Vector3.Zero;
 
-    public static void PlaySound(SoundEventType soundEventType) => PlaySound(soundEventType, Ear);
+    public static void PlaySound(SoundEventType soundEventType) => PlaySound(soundEventType, ListenerPosition);
 
     public static void PlaySound(SoundEventType soundEventType, Vector3 position)
     {
         // One-shot sounds bypass the mixer, so the mute setting is checked here.
-        if (instance is not { } manager || !IsSoundEnabled() || manager.HasClicked(soundEventType))
+        if (instance is not { } manager || !IsSoundEnabled() || manager.IsRepeatedClick(soundEventType))
             return;
-        if (manager.Pick(soundEventType) is { } picked)
+        if (manager.PickClip(soundEventType) is { } picked)
             AudioSource.PlayAt(picked.sound, position, picked.volume);
     }
 
@@ -38,14 +38,14 @@ public sealed partial class SoundManager : Component
             clip = AudioClip.Load("sounds/" + name);
             manager.clipsByName[name] = clip;
         }
-        AudioSource.PlayAt(clip, Ear);
+        AudioSource.PlayAt(clip, ListenerPosition);
     }
 
     public static bool IsSoundEnabled() =>
         instance?.audioMixerGroup.TryGet(Mixer.MasterVolume, out var volume) == true && volume > Mixer.SilenceDecibels;
 
     public static void ToggleSound(bool enabled) =>
-        instance?.audioMixerGroup.Set(Mixer.MasterVolume, enabled ? SoundOn : Mixer.SilenceDecibels);
+        instance?.audioMixerGroup.Set(Mixer.MasterVolume, enabled ? UnmutedVolume : Mixer.SilenceDecibels);
 
     protected override void OnCreated()
     {
@@ -65,22 +65,22 @@ public sealed partial class SoundManager : Component
     /// <summary>
     /// Whether this is a repeated click sound in the same step. Every button plays one, and some screens play their own too.
     /// </summary>
-    private bool HasClicked(SoundEventType kind)
+    private bool IsRepeatedClick(SoundEventType kind)
     {
         if (kind != SoundEventType.CLICK)
             return false;
-        var hasClicked = clickedIn == Clock.Frame;
-        clickedIn = Clock.Frame;
-        return hasClicked;
+        var isRepeated = lastClickFrame == Clock.Frame;
+        lastClickFrame = Clock.Frame;
+        return isRepeated;
     }
 
     /// <summary>A random clip of an event type. Returns null, with a one-time warning, if the type has none.</summary>
-    private SoundEvent? Pick(SoundEventType kind)
+    private SoundEvent? PickClip(SoundEventType kind)
     {
         var variants = soundEvents.FindAll(item => item.soundEventType == kind);
         if (variants.Count > 0)
             return Chance.Pick(variants);
-        if (silentKinds.Add(kind))
+        if (typesWithoutClip.Add(kind))
             EngineLog.Warning($"There is no sound for {kind}.");
         return null;
     }

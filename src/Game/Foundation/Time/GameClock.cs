@@ -5,30 +5,30 @@
 public sealed class GameClock : IHostService
 {
     private readonly List<Component> stoppers = [];
-    private float usualScale = 1;
+    private float savedScale = 1;
 
-    private static GameClock Keeper => Host.Current.Get<GameClock>();
+    private static GameClock Instance => Host.Current.Get<GameClock>();
 
-    public static void Stop(Component who) => Keeper.Add(who);
+    public static void Stop(Component owner) => Instance.Add(owner);
 
     /// <summary>Releases a component's pause; does nothing if it did not stop the clock.</summary>
-    public static void Resume(Component who) => Keeper.Remove(stopper => stopper == who);
+    public static void Resume(Component owner) => Instance.Remove(stopper => stopper == owner);
 
     void IHostService.OnInput() => Remove(static stopper => !stopper.IsAlive());
 
-    private void Add(Component who)
+    private void Add(Component owner)
     {
-        if (stoppers.Contains(who))
+        if (stoppers.Contains(owner))
             return;
         if (stoppers.Count == 0 && Clock.Scale > 0)
-            usualScale = Clock.Scale;
-        stoppers.Add(who);
+            savedScale = Clock.Scale;
+        stoppers.Add(owner);
         Clock.Scale = 0;
     }
 
-    private void Remove(Predicate<Component> isDone)
+    private void Remove(Predicate<Component> shouldRemove)
     {
-        if (stoppers.RemoveAll(isDone) > 0 && stoppers.Count == 0)
-            Clock.Scale = usualScale;
+        if (stoppers.RemoveAll(shouldRemove) > 0 && stoppers.Count == 0)
+            Clock.Scale = savedScale;
     }
 }

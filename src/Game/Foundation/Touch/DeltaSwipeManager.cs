@@ -7,7 +7,7 @@ public sealed class DeltaSwipeManager : Component
     /// <summary>The distance that completes a swipe, as a fraction of the screen size.</summary>
     public float swipeThreshhold = 0.05f;
 
-    private readonly SwipeTrack track = new();
+    private readonly SwipeTracker tracker = new();
 
     public enum Swipe
     {
@@ -15,18 +15,18 @@ public sealed class DeltaSwipeManager : Component
         HORIZONTAL = 1,
     }
 
-    public bool isSwiping => track.IsOn;
+    public bool isSwiping => tracker.IsTracking;
 
-    public void ResetSwipe() => track.Begin();
+    public void ResetSwipe() => tracker.Begin();
 
     protected override void OnFrame()
     {
-        if (track.Follow(swipeType == Swipe.VERTICAL) is not { } way)
+        if (tracker.Update(swipeType == Swipe.VERTICAL) is not { } distance)
             return;
 
         // Ended before the report, so that a listener's ResetSwipe keeps the tracking on.
-        if (MathF.Abs(way) > swipeThreshhold)
-            track.End();
-        onSwipe.Invoke(Math.Clamp(way / swipeThreshhold, -1, 1));
+        if (MathF.Abs(distance) > swipeThreshhold)
+            tracker.End();
+        onSwipe.Invoke(Math.Clamp(distance / swipeThreshhold, -1, 1));
     }
 }

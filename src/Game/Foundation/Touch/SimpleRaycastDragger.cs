@@ -1,7 +1,7 @@
 /// <summary>Raycasts a pointer drag into the world and reports the hit points.</summary>
 public sealed class SimpleRaycastDragger : Component
 {
-    private const float Reach = 100;
+    private const float MaxRayDistance = 100;
 
     public readonly EventList onDragBegin = new();
     public readonly EventList onDragFinish = new();
@@ -31,7 +31,10 @@ public sealed class SimpleRaycastDragger : Component
             return;
         }
 
-        if (Camera.Main is not { } camera || !PhysicsRay.First(camera.ScreenToRay(Pointer.Position), Reach, out var hit, raycastMask))
+        if (
+            Camera.Main is not { } camera
+            || !PhysicsRay.First(camera.ScreenToRay(Pointer.Position), MaxRayDistance, out var hit, raycastMask)
+        )
             return;
         onDrag.Invoke(hit.Point);
         if (moveThisTransform)

@@ -8,7 +8,7 @@ public sealed class SimpleSwipeManager : Component
     /// <summary>The distance that completes a swipe, as a fraction of the screen size.</summary>
     public float swipeThreshhold = 0.05f;
 
-    private readonly SwipeTrack track = new();
+    private readonly SwipeTracker tracker = new();
 
     public enum Swipe
     {
@@ -20,15 +20,15 @@ public sealed class SimpleSwipeManager : Component
 
     public static EventList<float> onSwipe => swiped.Value;
 
-    public static void ResetSwipe() => instance?.track.Begin();
+    public static void ResetSwipe() => instance?.tracker.Begin();
 
     protected override void OnCreated() => SceneSingleton<SimpleSwipeManager>.Current = this;
 
     protected override void OnFrame()
     {
-        if (track.Follow(swipeType == Swipe.VERTICAL) is not { } way || MathF.Abs(way) <= swipeThreshhold)
+        if (tracker.Update(swipeType == Swipe.VERTICAL) is not { } distance || MathF.Abs(distance) <= swipeThreshhold)
             return;
-        onSwipe.Invoke(way);
-        track.End();
+        onSwipe.Invoke(distance);
+        tracker.End();
     }
 }

@@ -2,9 +2,9 @@
 public sealed class SimpleUIJoystick : Component
 {
     /// <summary>The drag distance for full deflection, as a fraction of the root's width.</summary>
-    private const float FullDrag = 0.25f;
+    private const float FullDragFraction = 0.25f;
 
-    private const float HandleReach = 0.5f;
+    private const float HandleRange = 0.5f;
 
     /// <summary>Whether the joystick is drawn.</summary>
     public bool useUI = true;
@@ -31,13 +31,13 @@ public sealed class SimpleUIJoystick : Component
 
     public bool isActive => mouseDown || keysDown;
 
-    private static bool IsGameCovered => Host.Current.Get<OpenScreens>().CoverGame;
+    private static bool IsGameCovered => Host.Current.Get<OpenScreens>().AnyCoversGame;
 
-    public void MoveHandle(float x, float y) => handle.Position = new Vector2(x, y) * root.Size.X * HandleReach;
+    public void MoveHandle(float x, float y) => handle.Position = new Vector2(x, y) * root.Size.X * HandleRange;
 
     /// <summary>Takes over a drag that began on a UI element.</summary>
     /// <param name="start">The start position of the drag, in pixels.</param>
-    public void Take(Vector2 start)
+    public void TakeOverDrag(Vector2 start)
     {
         if (!mouseDown)
             Press(start);
@@ -54,11 +54,11 @@ public sealed class SimpleUIJoystick : Component
         if (!mouseDown && Pointer.WentDown && !GameUtil.IsPointerOverUi() && !IsGameCovered)
             Press(Pointer.Position);
         if (!mouseDown)
-            FollowKeys();
+            ReadKeyboard();
         else if (Pointer.WentUp)
             Release();
         else
-            Push(Drag());
+            SetDeflection(GetDragDeflection());
     }
 
     protected override void OnDisabled()
@@ -67,7 +67,7 @@ public sealed class SimpleUIJoystick : Component
             Release();
     }
 
-    private void Press(Vector2 place)
+    private void Press(Vector2 position)
     {
         var wasActive = isActive;
         mouseDown = true;
@@ -75,21 +75,21 @@ public sealed class SimpleUIJoystick : Component
         Show();
         if (!wasActive)
             onBeginMovement.Invoke();
-        mouseDownPos = useDynamicPosition ? place : root.ScreenPosition;
+        mouseDownPos = useDynamicPosition ? position : root.ScreenPosition;
         if (useUI && useDynamicPosition)
             root.ScreenPosition = mouseDownPos;
     }
 
-    private Vector2 Drag()
+    private Vector2 GetDragDeflection()
     {
-        var way = Pointer.Position - mouseDownPos;
+        var offset = Pointer.Position - mouseDownPos;
         // The root is measured in units of its canvas, the pointer in pixels.
-        var full = root.Size.X * root.Transform.Scale.X * FullDrag;
-        var length = way.Length();
-        return length <= 1e-5f ? Vector2.Zero : way / length * Math.Min(1, length / full);
+        var fullDistance = root.Size.X * root.Transform.Scale.X * FullDragFraction;
+        var length = offset.Length();
+        return length <= 1e-5f ? Vector2.Zero : offset / length * Math.Min(1, length / fullDistance);
     }
 
-    private void FollowKeys()
+    private void ReadKeyboard()
     {
         if (KeyboardStick.IsPushed && !IsGameCovered)
         {
@@ -100,13 +100,13 @@ public sealed class SimpleUIJoystick : Component
                 onBeginMovement.Invoke();
             }
 
-            Push(KeyboardStick.Value);
+            SetDeflection(KeyboardStick.Value);
         }
         else if (keysDown)
             Release();
     }
 
-    private void Push(Vector2 delta)
+    private void SetDeflection(Vector2 delta)
     {
         dt = new Vector3(delta, 0);
         if (useUI)

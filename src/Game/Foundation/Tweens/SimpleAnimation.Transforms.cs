@@ -1,7 +1,7 @@
 /// <summary>Tweens that move a transform from its current pose. They stop when the transform is destroyed.</summary>
 public sealed partial class SimpleAnimation
 {
-    private const float UsualHeight = 1.5f;
+    private const float DefaultHeight = 1.5f;
 
     public static SimpleAnimation AnimatePosition(
         float time,
@@ -25,7 +25,7 @@ public sealed partial class SimpleAnimation
         Quaternion to,
         Action? onComplete = null,
         TimeStep timeStep = TimeStep.LINEAR
-    ) => Move(time, t, Turn(t, () => to), onComplete, timeStep);
+    ) => Move(time, t, RotateTo(t, () => to), onComplete, timeStep);
 
     public static SimpleAnimation AnimateRotation(
         float time,
@@ -33,7 +33,7 @@ public sealed partial class SimpleAnimation
         Transform to,
         Action? onComplete = null,
         TimeStep timeStep = TimeStep.LINEAR
-    ) => Move(time, t, Turn(t, Latest(to, static target => target.Rotation)), onComplete, timeStep);
+    ) => Move(time, t, RotateTo(t, TrackValue(to, static target => target.Rotation)), onComplete, timeStep);
 
     public static SimpleAnimation AnimatePositionRotation(
         float time,
@@ -57,7 +57,7 @@ public sealed partial class SimpleAnimation
         float time,
         Transform t,
         Vector3 to,
-        float height = UsualHeight,
+        float height = DefaultHeight,
         Action? onComplete = null,
         TimeStep timeStep = TimeStep.LINEAR
     ) => Move(time, t, Arc(t, () => to, height), onComplete, timeStep);
@@ -66,7 +66,7 @@ public sealed partial class SimpleAnimation
         float time,
         Transform t,
         Transform to,
-        float height = UsualHeight,
+        float height = DefaultHeight,
         Action? onComplete = null,
         TimeStep timeStep = TimeStep.LINEAR
     ) => Move(time, t, Arc(t, PositionOf(to), height), onComplete, timeStep);
@@ -76,20 +76,20 @@ public sealed partial class SimpleAnimation
         Transform t,
         Transform toPos,
         Quaternion toRot,
-        float height = UsualHeight,
+        float height = DefaultHeight,
         Action? onComplete = null,
         TimeStep timeStep = TimeStep.LINEAR
-    ) => Move(time, t, Arc(t, PositionOf(toPos), height) + Turn(t, () => toRot), onComplete, timeStep);
+    ) => Move(time, t, Arc(t, PositionOf(toPos), height) + RotateTo(t, () => toRot), onComplete, timeStep);
 
     public static SimpleAnimation AnimatePositionRotationHeightCurve(
         float time,
         Transform t,
         Vector3 toPos,
         Quaternion toRot,
-        float height = UsualHeight,
+        float height = DefaultHeight,
         Action? onComplete = null,
         TimeStep timeStep = TimeStep.LINEAR
-    ) => Move(time, t, Arc(t, () => toPos, height) + Turn(t, () => toRot), onComplete, timeStep);
+    ) => Move(time, t, Arc(t, () => toPos, height) + RotateTo(t, () => toRot), onComplete, timeStep);
 
     private static SimpleAnimation Move(float time, Transform t, Action<float> step, Action? onComplete, TimeStep timeStep)
     {
@@ -111,16 +111,16 @@ public sealed partial class SimpleAnimation
         return progress => t.Position = Vector3.Lerp(start, to(), progress) + (Vector3.UnitY * (MathF.Sin(MathF.PI * progress) * height));
     }
 
-    private static Action<float> Turn(Transform t, Func<Quaternion> to)
+    private static Action<float> RotateTo(Transform t, Func<Quaternion> to)
     {
         var start = t.Rotation;
         return progress => t.Rotation = Quaternion.Slerp(start, to(), progress);
     }
 
-    private static Func<Vector3> PositionOf(Transform target) => Latest(target, static t => t.Position);
+    private static Func<Vector3> PositionOf(Transform target) => TrackValue(target, static t => t.Position);
 
     /// <summary>Returns a getter for a target's current value, which keeps the last value after the target is destroyed.</summary>
-    private static Func<TValue> Latest<TValue>(Transform target, Func<Transform, TValue> read)
+    private static Func<TValue> TrackValue<TValue>(Transform target, Func<Transform, TValue> read)
     {
         var last = read(target);
         return () => target.IsAlive() ? last = read(target) : last;

@@ -13,7 +13,7 @@ public sealed partial class SimpleAnimation : Component
     public Action<float>? onFrame;
     public Action? onComplete;
 
-    private double beginsAt;
+    private double startTime;
     private float progress;
 
     public enum TimeStep
@@ -52,11 +52,11 @@ public sealed partial class SimpleAnimation : Component
     /// <summary>Stops the tween at its next step, without calling <see cref="onComplete"/>.</summary>
     public void Stop() => stop = true;
 
-    protected override void OnStarted() => beginsAt = Clock.Realtime + delay;
+    protected override void OnStarted() => startTime = Clock.Realtime + delay;
 
     protected override void OnFrame()
     {
-        if (progress >= 1 || Clock.Realtime < beginsAt)
+        if (progress >= 1 || Clock.Realtime < startTime)
             return;
         if (!stop)
             progress = time <= 0 ? 1 : Math.Clamp(progress + (Clock.Delta / time), 0, 1);

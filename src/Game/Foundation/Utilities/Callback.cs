@@ -3,8 +3,8 @@ internal static class Callback
     /// <summary>Invokes a pending callback, clearing the field first so that the callback can set a new one.</summary>
     public static void RunOnce(ref Action? callback)
     {
-        var waiting = callback;
+        var pending = callback;
         callback = null;
-        waiting?.Invoke();
+        pending?.Invoke();
     }
 }

@@ -5,13 +5,13 @@ public static partial class GameUtil
     public static void PositionObjectOnFloor(SceneObject item, Vector3 floorPos)
     {
         item.Transform.Position = floorPos;
-        if (SeenBox(item) is not { } box)
+        if (GetRenderedBounds(item) is not { } box)
             return;
-        var foot = box.Center with { Y = box.Min.Y };
-        item.Transform.Position = floorPos + (item.Transform.Position - foot);
+        var bottomCenter = box.Center with { Y = box.Min.Y };
+        item.Transform.Position = floorPos + (item.Transform.Position - bottomCenter);
     }
 
-    public static Vector3 GetObjectBoundingBoxSize(SceneObject item) => SeenBox(item)?.Size ?? Vector3.Zero;
+    public static Vector3 GetObjectBoundingBoxSize(SceneObject item) => GetRenderedBounds(item)?.Size ?? Vector3.Zero;
 
     /// <summary>Scales a model so that its longest side has the given length. On a tie, the depth is used.</summary>
     public static void SizeObjectToFixedWorldSize(SceneObject item, float maxWorldSize) =>
@@ -43,7 +43,7 @@ public static partial class GameUtil
 
     private static void Resize(SceneObject item, Func<Vector3, float> factorFor)
     {
-        if (SeenBox(item) is not { } box)
+        if (GetRenderedBounds(item) is not { } box)
             return;
         var factor = factorFor(box.Size);
         // A flat model has zero size on one axis, which gives no valid factor.
@@ -51,7 +51,7 @@ public static partial class GameUtil
             item.Transform.LocalScale *= factor;
     }
 
-    private static Box? SeenBox(SceneObject item)
+    private static Box? GetRenderedBounds(SceneObject item)
     {
         var boxes = item.GetAllInChildren<Renderer>().ConvertAll(static renderer => renderer.Bounds);
         return boxes.Count == 0 ? null : boxes.Aggregate(static (all, next) => all.Including(next));

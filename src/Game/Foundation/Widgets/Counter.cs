@@ -5,15 +5,15 @@ namespace Driftrow.Widgets;
 /// <summary>A number in a pill with an icon on the left. It counts to a new value, and the icon bounces on an increase.</summary>
 public sealed class Counter : UiElement
 {
-    private const float RunTime = 0.4f;
-    private const float HopTime = 0.22f;
+    private const float CountTime = 0.4f;
+    private const float BounceTime = 0.22f;
 
     private Label number = null!;
     private Image icon = null!;
     private double shown;
     private double from;
     private double value;
-    private float since = RunTime;
+    private float elapsed = CountTime;
 
     /// <summary>Formats a value for display.</summary>
     public Func<double, string> Format { get; set; } = static v => v.ToString("N0");
@@ -27,7 +27,7 @@ public sealed class Counter : UiElement
                 return;
             from = shown;
             this.value = value;
-            since = 0;
+            elapsed = 0;
         }
     }
 
@@ -49,13 +49,13 @@ public sealed class Counter : UiElement
 
     protected override void OnFrame()
     {
-        if (since >= RunTime)
+        if (elapsed >= CountTime)
             return;
-        since = Math.Min(RunTime, since + Clock.UnscaledDelta);
-        var part = since / RunTime;
-        shown = part >= 1 ? value : from + ((value - from) * part);
+        elapsed = Math.Min(CountTime, elapsed + Clock.UnscaledDelta);
+        var progress = elapsed / CountTime;
+        shown = progress >= 1 ? value : from + ((value - from) * progress);
         number.Text = Format(shown);
-        var hop = value > from ? MathF.Sin(Math.Min(1, since / HopTime) * MathF.PI) * 0.15f : 0;
-        icon.Transform.LocalScale = new(1 + hop);
+        var bounce = value > from ? MathF.Sin(Math.Min(1, elapsed / BounceTime) * MathF.PI) * 0.15f : 0;
+        icon.Transform.LocalScale = new(1 + bounce);
     }
 }

@@ -8,11 +8,11 @@ public sealed class Drawer : UiElement
     private const float SlideTime = 0.18f;
     private const float ButtonSize = 100;
     private const float MenuWidth = 420;
-    private const float Distance = 16;
+    private const float MenuGap = 16;
 
     private UiElement menu = null!;
     private UIBaseScreen? screenBelow;
-    private float share;
+    private float openFraction;
 
     public bool IsOpen { get; private set; }
 
@@ -55,13 +55,13 @@ public sealed class Drawer : UiElement
     {
         if (IsOpen && TopScreen is { } top && top != screenBelow)
             IsOpen = false;
-        if (share == (IsOpen ? 1 : 0))
+        if (openFraction == (IsOpen ? 1 : 0))
             return;
         var step = Clock.UnscaledDelta / SlideTime;
-        share = IsOpen ? Math.Min(1, share + step) : Math.Max(0, share - step);
-        menu.Object.SetActive(share > 0);
-        menu.Alpha = share;
-        menu.Position = new Vector2((60 * (1 - share) * (1 - share)) - Distance, 0);
+        openFraction = IsOpen ? Math.Min(1, openFraction + step) : Math.Max(0, openFraction - step);
+        menu.Object.SetActive(openFraction > 0);
+        menu.Alpha = openFraction;
+        menu.Position = new Vector2((60 * (1 - openFraction) * (1 - openFraction)) - MenuGap, 0);
     }
 
     private void Toggle()

@@ -20,9 +20,9 @@ public static class InterfaceStates
         ShowAndHide<CharacterDialog>(d => d.OnShowAnimationFinished(), d => d.OnHideAnimationFinished());
 
     /// <summary>The bobbing animation of the boat illustration.</summary>
-    public static AnimatorController Boat { get; } = new(new AnimatorState(Idle, new Clip(3, Ride, loops: true))) { IsUnscaled = true };
+    public static AnimatorController Boat { get; } = new(new AnimatorState(Idle, new Clip(3, Bob, loops: true))) { IsUnscaled = true };
 
-    private static void Ride(Rig rig, float time) =>
+    private static void Bob(Rig rig, float time) =>
         rig.Self.Move(0, 5 * MathF.Sin(time * MathF.Tau)).Rotate(0, 0, 2.2f * MathF.Cos(time * MathF.Tau));
 
     private static AnimatorController ShowAndHide<T>(Action<T> shown, Action<T> hidden)
@@ -30,7 +30,7 @@ public static class InterfaceStates
         new(
             new AnimatorState(Idle, new Clip(1, static (_, _) => { })),
             new AnimatorState(Show, new Clip(ShowLength, Appear).Call(1, shown)),
-            new AnimatorState(Hide, new Clip(HideLength, Vanish).Call(1, hidden))
+            new AnimatorState(Hide, new Clip(HideLength, Disappear).Call(1, hidden))
         )
         {
             IsUnscaled = true,
@@ -40,18 +40,18 @@ public static class InterfaceStates
     {
         rig["Panel"].Fade(MathF.Min(1, time * 2.5f));
         rig["Window"].Scale(1 - (0.3f * Spring(time))).Move(0, -70 * Spring(time));
-        rig["Ribbon"].Scale(1 - (0.6f * Spring(Later(time, 0.3f))));
-        rig["Close"].Scale(1 - Spring(Later(time, 0.45f)));
+        rig["Ribbon"].Scale(1 - (0.6f * Spring(DelayedTime(time, 0.3f))));
+        rig["Close"].Scale(1 - Spring(DelayedTime(time, 0.45f)));
     }
 
-    private static void Vanish(Rig rig, float time)
+    private static void Disappear(Rig rig, float time)
     {
         rig["Panel"].Fade(1 - time);
         rig["Window"].Scale(1 - (0.14f * time * time)).Move(0, -50 * time * time);
     }
 
     /// <summary>Normalized time for an animation that starts late and ends together with the others.</summary>
-    private static float Later(float time, float start) => Math.Clamp((time - start) / (1 - start), 0, 1);
+    private static float DelayedTime(float time, float start) => Math.Clamp((time - start) / (1 - start), 0, 1);
 
     /// <summary>Eases from 1 to 0 with a small overshoot.</summary>
     private static float Spring(float time) => (1 - time) * MathF.Cos(time * MathF.PI * 1.15f);

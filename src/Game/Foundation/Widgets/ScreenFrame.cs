@@ -16,7 +16,7 @@ public static class ScreenFrame
         var canvas = Make<Canvas>(name);
         canvas.SortOrder = order;
         window.Object.Name = "Window";
-        var panel = canvas.Put(Stack(Behind(backdrop), window)).Named("Panel").Filling();
+        var panel = canvas.Put(Stack(BuildBackdrop(backdrop), window)).Named("Panel").Filling();
         canvas.Object.Add<Animator>(a => a.Controller = InterfaceStates.Screen);
         return canvas.Object.Add<T>(screen =>
         {
@@ -27,7 +27,7 @@ public static class ScreenFrame
     }
 
     /// <summary>Builds the backdrop, which extends beyond the canvas so that no edge is left uncovered.</summary>
-    private static UiElement? Behind(Backdrop backdrop) =>
+    private static UiElement? BuildBackdrop(Backdrop backdrop) =>
         backdrop == Backdrop.None
             ? null
             : Make<UiElement>("Backdrop")

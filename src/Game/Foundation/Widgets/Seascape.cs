@@ -8,7 +8,7 @@ public static class Seascape
     private const float Radius = 44;
 
     /// <summary>The fraction of the illustration's height that is water.</summary>
-    private const float Water = 0.3f;
+    private const float WaterFraction = 0.3f;
 
     private static readonly BoxLook Sky = new()
     {
@@ -34,28 +34,28 @@ public static class Seascape
 
     public static UiElement Of(float height)
     {
-        var shore = height * Water;
+        var waterHeight = height * WaterFraction;
         return Stack(
                 Make<UiElement>("Sky").WithLook(Sky).Filling(),
                 Make<UiElement>("Sun")
                     .WithLook(Sun)
                     .Sized(height * 0.62f, height * 0.62f)
-                    .At(Anchors.Bottom, height * 0.3f, shore - (height * 0.12f)),
+                    .At(Anchors.Bottom, height * 0.3f, waterHeight - (height * 0.12f)),
                 Picture(Icons.Of("boat"), height * 0.84f)
                     .Named("Boat")
-                    .At(Anchors.Bottom, 0, shore - (height * 0.225f))
+                    .At(Anchors.Bottom, 0, waterHeight - (height * 0.225f))
                     .With(static boat => boat.Object.Add<Animator>(static a => a.Controller = InterfaceStates.Boat)),
-                Make<UiElement>("Sea").WithLook(Sea).High(shore).At(Anchors.BottomEdge),
-                Make<UiElement>("Surface").WithLook(Surface).High(shore - Radius).At(Anchors.BottomEdge, 0, Radius),
-                Line(Length.Percent(100), Anchors.At(0.5f, Water)),
-                Line(height * 0.3f, Anchors.At(0.2f, Water * 0.6f)),
-                Line(height * 0.22f, Anchors.At(0.58f, Water * 0.4f)),
-                Line(height * 0.26f, Anchors.At(0.84f, Water * 0.68f)),
+                Make<UiElement>("Sea").WithLook(Sea).High(waterHeight).At(Anchors.BottomEdge),
+                Make<UiElement>("Surface").WithLook(Surface).High(waterHeight - Radius).At(Anchors.BottomEdge, 0, Radius),
+                FoamLine(Length.Percent(100), Anchors.At(0.5f, WaterFraction)),
+                FoamLine(height * 0.3f, Anchors.At(0.2f, WaterFraction * 0.6f)),
+                FoamLine(height * 0.22f, Anchors.At(0.58f, WaterFraction * 0.4f)),
+                FoamLine(height * 0.26f, Anchors.At(0.84f, WaterFraction * 0.68f)),
                 Make<UiElement>("Frame").WithLook(Frame).Filling()
             )
             .Named("Seascape")
             .High(height);
     }
 
-    private static UiElement Line(Length width, Anchors place) => Make<UiElement>("Foam").WithLook(Foam).Sized(width, 8).At(place);
+    private static UiElement FoamLine(Length width, Anchors anchors) => Make<UiElement>("Foam").WithLook(Foam).Sized(width, 8).At(anchors);
 }

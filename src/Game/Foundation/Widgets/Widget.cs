@@ -11,7 +11,7 @@ public static class Widget
     public const string SignLayer = "Signs";
 
     /// <summary>The standard panel: a light background with its title on a ribbon across the top edge.</summary>
-    public static Panel Ribboned(string title, params ReadOnlySpan<UiElement?> children)
+    public static Panel RibbonPanel(string title, params ReadOnlySpan<UiElement?> children)
     {
         var panel = Make<Panel>("Panel").WithLook(Style.Panel).Padded((Style.PanelPadding, 76, Style.PanelPadding, Style.PanelPadding));
         panel.Arrange = Arrangement.Column;
@@ -101,16 +101,16 @@ public static class Widget
             .At(Anchors.TopRight, 14, 14);
 
     /// <summary>A world-space sign, such as one above a building. It faces the camera or lies flat on the ground.</summary>
-    /// <param name="place">Position relative to the parent.</param>
+    /// <param name="position">Position relative to the parent.</param>
     /// <param name="isOverlay">Whether an upright sign is hidden with the raft's signs during close-ups and mini-games.</param>
-    public static Canvas Sign(Transform parent, Vector3 place, UiElement content, bool liesFlat = false, bool isOverlay = true)
+    public static Canvas Sign(Transform parent, Vector3 position, UiElement content, bool liesFlat = false, bool isOverlay = true)
     {
         var sign = new SceneObject("Sign", parent).Add<Canvas>();
         sign.Kind = CanvasKind.World;
         sign.FacesCamera = !liesFlat;
         if (isOverlay && !liesFlat)
             sign.Object.Layer = Layers.Of(SignLayer);
-        sign.Transform.LocalPosition = place;
+        sign.Transform.LocalPosition = position;
         sign.Transform.LocalScale = new Vector3(Style.UnitInWorld);
         if (liesFlat)
             sign.Transform.LocalAngles = new Vector3(90, 0, 0);

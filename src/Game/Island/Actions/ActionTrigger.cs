@@ -112,7 +112,7 @@ public sealed class ActionTrigger : Component
         ForEachUser(
             static (trigger, user) =>
             {
-                if (trigger.IsFor(user))
+                if (trigger.CanBeUsedBy(user))
                     user.actions?.BeginOrQueueActivity(trigger);
             }
         );
@@ -127,14 +127,14 @@ public sealed class ActionTrigger : Component
             {
                 if (!trigger.isActive)
                     trigger.End(user);
-                else if (trigger.IsFor(user))
+                else if (trigger.CanBeUsedBy(user))
                     user.actions?.BeginOrQueueActivity(trigger);
             }
         );
     }
 
     /// <summary>
-    /// A second enable flag, independent of <see cref="SetActive"/>. Enabling it offers the trigger without checking <see cref="IsFor"/>.
+    /// A second enable flag, independent of <see cref="SetActive"/>. Enabling it offers the trigger without checking <see cref="CanBeUsedBy"/>.
     /// </summary>
     public void SetUseActive(bool active)
     {
@@ -155,7 +155,7 @@ public sealed class ActionTrigger : Component
     public void Resume() => SetActive(true);
 
     /// <summary>Whether the character supports this action and <see cref="onAllowUse"/> accepts it.</summary>
-    internal bool IsFor(BaseCharacter character) => character.actions?.CanDoActivity(action) == true && onAllowUse(character);
+    internal bool CanBeUsedBy(BaseCharacter character) => character.actions?.CanDoActivity(action) == true && onAllowUse(character);
 
     protected override void OnDestroyed()
     {

@@ -7,7 +7,7 @@ public sealed partial class CharacterActions
     protected override void OnCreated()
     {
         owner = Get<BaseCharacter>();
-        owner?.onSetAnimaton.Add(TakeUpAnimation);
+        owner?.onSetAnimaton.Add(BindAnimation);
     }
 
     protected override void OnContactEnter(Contact contact)
@@ -17,7 +17,7 @@ public sealed partial class CharacterActions
         hitColliders.Add(zone);
         foreach (var trigger in zone.Object.GetAllInParents<ActionTrigger>())
         {
-            if (!trigger.IsAlive() || !trigger.IsFor(owner) || trigger.HasUser(owner))
+            if (!trigger.IsAlive() || !trigger.CanBeUsedBy(owner) || trigger.HasUser(owner))
                 continue;
             trigger.AddUser(owner);
             BeginOrQueueActivity(trigger);
@@ -27,18 +27,18 @@ public sealed partial class CharacterActions
     protected override void OnContactLeave(Contact contact)
     {
         if (contact.Other is Collider zone && hitColliders.Remove(zone))
-            Leave(zone);
+            LeaveZone(zone);
     }
 
     /// <summary>Leaves all zones explicitly, since a destroyed character gets no contact events.</summary>
     protected override void OnDestroyed()
     {
         foreach (var zone in hitColliders)
-            Leave(zone);
+            LeaveZone(zone);
         hitColliders.Clear();
     }
 
-    private void Leave(Collider zone)
+    private void LeaveZone(Collider zone)
     {
         if (owner == null)
             return;
@@ -56,14 +56,14 @@ public sealed partial class CharacterActions
     }
 
     /// <summary>Subscribes to the owner's new animation component, and resumes the current action's animation on it.</summary>
-    private void TakeUpAnimation()
+    private void BindAnimation()
     {
         if (owner?.animation is not { } animation)
             return;
         animation.onAnimationHit.Remove(ForwardHit);
         animation.onAnimationHit.Add(ForwardHit);
         if (currentAction.OrNull() is { } trigger)
-            ShowWork(trigger, trigger.animation);
+            PlayActionAnimation(trigger, trigger.animation);
     }
 
     private void ForwardHit()

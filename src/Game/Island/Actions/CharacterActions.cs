@@ -44,7 +44,7 @@ public sealed partial class CharacterActions : Component
     public void BeginActivity(ActionTrigger trigger, CharacterAnimation.Type type)
     {
         currentAction = trigger;
-        ShowWork(trigger, type);
+        PlayActionAnimation(trigger, type);
     }
 
     /// <summary>Called by a trigger when this character's action ends.</summary>
@@ -86,7 +86,7 @@ public sealed partial class CharacterActions : Component
         currentAction = null;
     }
 
-    private void ShowWork(ActionTrigger trigger, CharacterAnimation.Type type)
+    private void PlayActionAnimation(ActionTrigger trigger, CharacterAnimation.Type type)
     {
         if (owner?.animation.OrNull() is not { } animation)
             return;

@@ -36,14 +36,14 @@ public sealed class TimedUpgrade
     }
 
     /// <summary>Starts the boost, or extends it if it is active.</summary>
-    internal void Run(double seconds, bool permanent)
+    internal void StartOrExtend(double seconds, bool permanent)
     {
         isPermament = permanent;
         if (!isActive)
         {
             isActive = true;
             remainingTime = seconds;
-            PlanEnd(Clock.Now, seconds);
+            SetEndTime(Clock.Now, seconds);
             onBegin.Invoke();
             return;
         }
@@ -52,8 +52,8 @@ public sealed class TimedUpgrade
         if (added <= 0)
             return;
         remainingTime += added;
-        PlanEnd(GetEndTime(), added);
+        SetEndTime(GetEndTime(), added);
     }
 
-    private void PlanEnd(DateTime from, double seconds) => endTime = from.AddSeconds(seconds).ToString(CultureInfo.InvariantCulture);
+    private void SetEndTime(DateTime from, double seconds) => endTime = from.AddSeconds(seconds).ToString(CultureInfo.InvariantCulture);
 }

@@ -64,14 +64,14 @@ public sealed partial class TimedUpgradeManager
         {
             ShowOffer(harvest, goldenToolTimer, goldenToolButtonImages);
             timeSinceLastGoldenTool = harvest.isActive ? 0 : timeSinceLastGoldenTool + 1;
-            Attract(outlineAnimGoldTool, ref timeSinceLastGoldenTool, timeSinceLastGoldenTool >= timeInactiveToPulse);
+            UpdatePulse(outlineAnimGoldTool, ref timeSinceLastGoldenTool, timeSinceLastGoldenTool >= timeInactiveToPulse);
         }
 
         if (RemoteParameters.useInWorldDoubleBar || Get("income") is not { } income)
             return;
         ShowOffer(income, doubleIncomeTimer, doubleIncomeButtonImages);
         timeSinceLastDoubleIncome = income.isActive ? 0 : timeSinceLastDoubleIncome + 1;
-        Attract(outlineAnimDoubleIncome, ref timeSinceLastDoubleIncome, timeSinceLastDoubleIncome > timeInactiveToPulse);
+        UpdatePulse(outlineAnimDoubleIncome, ref timeSinceLastDoubleIncome, timeSinceLastDoubleIncome > timeInactiveToPulse);
     }
 
     public void ShowGoldenToolOffer()
@@ -116,13 +116,13 @@ public sealed partial class TimedUpgradeManager
             image.Tint = boost.isActive ? bonusActiveButtonColor : bonusInactiveButtonColor;
     }
 
-    private static void Attract(Animator? outline, ref float waited, bool isDue)
+    private static void UpdatePulse(Animator? outline, ref float idleSeconds, bool isDue)
     {
-        if (waited == 0)
+        if (idleSeconds == 0)
             outline?.Play("Idle");
         if (!isDue)
             return;
         outline?.Play("Pulse", at: 0);
-        waited = 0;
+        idleSeconds = 0;
     }
 }

@@ -20,13 +20,13 @@ public sealed partial class TimedUpgradeManager
         }
     }
 
-    protected override void OnAppPause(bool paused) => Keep(isLeaving: paused);
+    protected override void OnAppPause(bool paused) => SaveOrLoad(isLeaving: paused);
 
-    protected override void OnAppFocus(bool focused) => Keep(isLeaving: !focused);
+    protected override void OnAppFocus(bool focused) => SaveOrLoad(isLeaving: !focused);
 
     protected override void OnAppQuit() => Save();
 
-    private void Keep(bool isLeaving)
+    private void SaveOrLoad(bool isLeaving)
     {
         if (isLeaving)
             Save();

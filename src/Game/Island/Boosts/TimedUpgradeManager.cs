@@ -4,7 +4,7 @@ using Code.ZPSDKControllers;
 public sealed partial class TimedUpgradeManager : Component
 {
     private const float SpeedBonus = 0.5f;
-    private const double LongestHarvest = 300;
+    private const double MaxHarvestBoostSeconds = 300;
 
     /// <summary>The boosts defined by the scene, plus a harvest boost for each resource that is added on creation.</summary>
     public List<TimedUpgrade> upgrades = [];
@@ -32,7 +32,7 @@ public sealed partial class TimedUpgradeManager : Component
         if (Get(id) is not { } boost)
             return null;
         var isNew = !boost.isActive;
-        boost.Run(seconds, permanent);
+        boost.StartOrExtend(seconds, permanent);
         if (isNew)
             AddUIItem(boost);
         boost.onValueChanged.Invoke();
@@ -108,7 +108,7 @@ public sealed partial class TimedUpgradeManager : Component
                 {
                     id = $"harvest_{type}",
                     affectDescription = $"x2 {resource?.name} Harvest",
-                    maxSeconds = LongestHarvest,
+                    maxSeconds = MaxHarvestBoostSeconds,
                     icon = resource?.icon,
                 }
             );

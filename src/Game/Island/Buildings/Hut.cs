@@ -26,7 +26,7 @@ public abstract class Hut : Building
     protected override void OnDestroyed() => Currencies.money.onChanged.Remove(RefreshWorldUI);
 
     /// <summary>Whether a resource can be harvested, that is, whether an owned tile has a producer of it.</summary>
-    protected static bool IsHarvested(ResourceManager.Type resource) => ResourceManager.GetData(resource) is { resourceUnlocked: true };
+    protected static bool IsHarvestable(ResourceManager.Type resource) => ResourceManager.GetData(resource) is { resourceUnlocked: true };
 
     private void OpenMenu()
     {

@@ -2,7 +2,7 @@
 public sealed class ProductionAnimation : Component
 {
     /// <summary>Tolerance that keeps floating-point error in fractions such as 0.9 from adding or dropping a part.</summary>
-    private const float Rounding = 1e-4f;
+    private const float Epsilon = 1e-4f;
 
     public AnimationType animationType = AnimationType.SCALE_MODEL;
 
@@ -40,15 +40,15 @@ public sealed class ProductionAnimation : Component
                 model.LocalScale = new Vector3(dt);
                 break;
             case AnimationType.PLAY_ANIMATION:
-                ShowMoment(dt);
+                ShowAnimationAt(dt);
                 break;
             case AnimationType.ADD_MODELS:
-                var shown = (int)MathF.Floor((count * dt) + Rounding);
+                var shown = (int)MathF.Floor((count * dt) + Epsilon);
                 for (var i = 0; i < count; i++)
                     addModels[i].SetActive(i < shown);
                 break;
             case AnimationType.REMOVE_MODELS or AnimationType.CREATE_PICKUP:
-                HideFirst((int)MathF.Ceiling(((1 - dt) * count) - Rounding), resource);
+                HideFirst((int)MathF.Ceiling(((1 - dt) * count) - Epsilon), resource);
                 break;
         }
     }
@@ -57,7 +57,7 @@ public sealed class ProductionAnimation : Component
 
     protected override void OnCreated() => animator ??= Get<Animator>();
 
-    private void ShowMoment(float dt)
+    private void ShowAnimationAt(float dt)
     {
         if (animator == null)
             return;
@@ -77,26 +77,26 @@ public sealed class ProductionAnimation : Component
             var isChanged = part.ActiveSelf != i >= hidden;
             part.SetActive(i >= hidden);
             if (isChanged && animationType == AnimationType.CREATE_PICKUP)
-                ThrowOut(part, resource);
+                SpawnPickup(part, resource);
         }
     }
 
     /// <summary>Spawns a copy of a part as a pickup and throws it in a random direction.</summary>
-    private void ThrowOut(SceneObject part, ResourceManager.Type resource)
+    private void SpawnPickup(SceneObject part, ResourceManager.Type resource)
     {
-        if (part.GetInChildren<MeshRenderer>(includeInactive: true) is not { } seen)
+        if (part.GetInChildren<MeshRenderer>(includeInactive: true) is not { } renderer)
             return;
-        var loose = new SceneObject(part.Name) { Layer = Layers.Of("Collectable") };
-        loose.Transform.Position = seen.Transform.Position;
-        loose.Transform.Rotation = seen.Transform.Rotation;
-        loose.Transform.LocalScale = seen.Transform.Scale;
-        loose.Add<MeshRenderer>(r =>
+        var pickup = new SceneObject(part.Name) { Layer = Layers.Of("Collectable") };
+        pickup.Transform.Position = renderer.Transform.Position;
+        pickup.Transform.Rotation = renderer.Transform.Rotation;
+        pickup.Transform.LocalScale = renderer.Transform.Scale;
+        pickup.Add<MeshRenderer>(r =>
         {
-            r.Mesh = seen.Mesh;
-            r.Materials = seen.Materials;
+            r.Mesh = renderer.Mesh;
+            r.Materials = renderer.Materials;
         });
-        loose.Add<FreeBody>().Push(Chance.InsideUnitSphere());
-        loose.Add<ResourcePickup>(p =>
+        pickup.Add<FreeBody>().Push(Chance.InsideUnitSphere());
+        pickup.Add<ResourcePickup>(p =>
         {
             p.resource = resource;
             p.totalItems = addModels.Count;

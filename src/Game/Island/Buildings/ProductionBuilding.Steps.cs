@@ -42,7 +42,7 @@ public partial class ProductionBuilding
                 return;
         }
 
-        Rest();
+        BeginCooldown();
     }
 
     public virtual void UpdateModelProduction() => productionAnimation?.SetDelta(productionDt, ResourceManager.Type.WOOD);
@@ -101,7 +101,7 @@ public partial class ProductionBuilding
     protected override void OnStarted()
     {
         if (resourceType != ResourceManager.Type.WOOD)
-            timeToProductionAfterHarvest = RestTime();
+            timeToProductionAfterHarvest = GetCooldownTime();
         SetupTargetPoints();
         BeginProduction();
         WorldManager.onTidalWave.Add(ProduceAll);
@@ -152,7 +152,7 @@ public partial class ProductionBuilding
     }
 
     /// <summary>Disables harvesting of the emptied producer and restarts production after a cooldown.</summary>
-    protected void Rest()
+    protected void BeginCooldown()
     {
         action.SetActive(false);
         ShowPrompt(false);
@@ -173,7 +173,7 @@ public partial class ProductionBuilding
     /// <summary>
     /// The cooldown after a harvest, which grows with the resource tier. It is 0 for producers that hold fewer than 15 units.
     /// </summary>
-    private float RestTime()
+    private float GetCooldownTime()
     {
         var rank = Math.Clamp(ResourceManager.GetData(resourceType)?.tierDt ?? 0, 0, 1);
         return (15 + (35 * rank)) * (maxProduction / 15);

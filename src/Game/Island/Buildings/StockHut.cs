@@ -4,7 +4,7 @@ public abstract class StockHut : Hut
     private const float IconHeight = 2;
 
     /// <summary>Seconds between saves of the offline timestamp during play; shorter than the minimum credited absence.</summary>
-    private const double StampInterval = 15;
+    private const double TimestampSaveInterval = 15;
 
     /// <summary>The list of the stock that is shown at the hut.</summary>
     public UIInventoryDisplay? inventoryDisplay;
@@ -14,16 +14,16 @@ public abstract class StockHut : Hut
 
     private bool completedFirstLaunch;
     private bool isAway;
-    private double lastStamp;
+    private double lastTimestampSave;
 
     /// <summary>The prefix of the storage keys for this kind of hut.</summary>
-    protected abstract string Prefix { get; }
+    protected abstract string StorageKeyPrefix { get; }
 
     /// <summary>Adds the goods produced while the player was away.</summary>
     public abstract void OnOfflineEarnings(double hours);
 
     /// <summary>Plays the sound and the flying icon for goods given to the player.</summary>
-    protected void ShowGift(ResourceManager.Type resource, int amount, Player player)
+    protected void PlayHandOutEffect(ResourceManager.Type resource, int amount, Player player)
     {
         if (!player.IsAlive())
             return;
@@ -32,12 +32,12 @@ public abstract class StockHut : Hut
     }
 
     /// <summary>Initializes the hut's recipes or collections.</summary>
-    protected abstract void Open();
+    protected abstract void InitializeGoods();
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        var id = Prefix + segment?.id;
+        var id = StorageKeyPrefix + segment?.id;
         offlineEarnings = new SimpleOfflineEarnings(id) { onOfflineEarnings = OnOfflineEarnings };
         inventory = new Inventory(id);
     }
@@ -45,7 +45,7 @@ public abstract class StockHut : Hut
     protected override void OnStarted()
     {
         inventoryDisplay?.SetInventory(inventory);
-        Open();
+        InitializeGoods();
         base.OnStarted();
         this.After(1, () => completedFirstLaunch = true);
         offlineEarnings.CheckOfflineTime();
@@ -54,24 +54,24 @@ public abstract class StockHut : Hut
     /// <summary>Saves the timestamp periodically. Otherwise, after the app is killed, play time would be credited as time away.</summary>
     protected override void OnLateFrame()
     {
-        if (isAway || !completedFirstLaunch || Clock.Realtime - lastStamp < StampInterval)
+        if (isAway || !completedFirstLaunch || Clock.Realtime - lastTimestampSave < TimestampSaveInterval)
             return;
-        lastStamp = Clock.Realtime;
+        lastTimestampSave = Clock.Realtime;
         offlineEarnings.SaveOfflineTime();
     }
 
-    protected override void OnAppPause(bool paused) => NoteTime(isLeaving: paused);
+    protected override void OnAppPause(bool paused) => SaveOrCheckOfflineTime(isLeaving: paused);
 
-    protected override void OnAppQuit() => NoteTime(isLeaving: true);
+    protected override void OnAppQuit() => SaveOrCheckOfflineTime(isLeaving: true);
 
     protected override void OnAppFocus(bool focused)
     {
         // Ignore the focus event that is raised at launch.
         if (completedFirstLaunch)
-            NoteTime(isLeaving: !focused);
+            SaveOrCheckOfflineTime(isLeaving: !focused);
     }
 
-    private void NoteTime(bool isLeaving)
+    private void SaveOrCheckOfflineTime(bool isLeaving)
     {
         isAway = isLeaving;
         if (isLeaving)

@@ -4,17 +4,17 @@
 /// </summary>
 public sealed class Wobble : Component
 {
-    private const float Length = 0.45f;
-    private const float Depth = 0.16f;
-    private const float Swings = 2.5f;
+    private const float Duration = 0.45f;
+    private const float Amplitude = 0.16f;
+    private const float Oscillations = 2.5f;
 
     private float time;
-    private Vector3? restSize;
+    private Vector3? restScale;
 
     /// <summary>Starts the squash animation, which returns to the original scale.</summary>
     public void Play()
     {
-        restSize ??= Transform.LocalScale;
+        restScale ??= Transform.LocalScale;
         time = 0;
         Enabled = true;
     }
@@ -33,13 +33,13 @@ public sealed class Wobble : Component
     protected override void OnFrame()
     {
         time += Clock.Delta;
-        var left = Math.Max(0, 1 - (time / Length));
-        var height = 1 - (Depth * left * left * MathF.Cos(time / Length * Swings * MathF.Tau));
+        var remaining = Math.Max(0, 1 - (time / Duration));
+        var height = 1 - (Amplitude * remaining * remaining * MathF.Cos(time / Duration * Oscillations * MathF.Tau));
         var width = 1 / MathF.Sqrt(height);
-        Transform.LocalScale = restSize!.Value * new Vector3(width, height, width);
-        if (left > 0)
+        Transform.LocalScale = restScale!.Value * new Vector3(width, height, width);
+        if (remaining > 0)
             return;
-        restSize = null;
+        restScale = null;
         Enabled = false;
     }
 }

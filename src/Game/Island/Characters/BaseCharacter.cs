@@ -38,7 +38,7 @@ public abstract class BaseCharacter : Component
         }
     }
 
-    private string StoredUnder => "character-" + Object.Name;
+    private string StorageKey => "character-" + Object.Name;
 
     public virtual float GetHarvestSpeed(ResourceManager.Type resource) => harvestSpeedModifier;
 
@@ -56,14 +56,14 @@ public abstract class BaseCharacter : Component
         onSetAnimaton.Invoke();
     }
 
-    public virtual void Save() => Preferences.SetText(StoredUnder, RecordJson.Write(new Place { position = Transform.Position }));
+    public virtual void Save() => Preferences.SetText(StorageKey, RecordJson.Write(new SavedState { position = Transform.Position }));
 
     public virtual void Load()
     {
-        var stored = Preferences.GetText(StoredUnder);
-        if (stored.Length == 0 || !StoredText.TryRead<Place>(stored, out var place))
+        var stored = Preferences.GetText(StorageKey);
+        if (stored.Length == 0 || !StoredText.TryRead<SavedState>(stored, out var saved))
             return;
-        Transform.Position = place!.position;
+        Transform.Position = saved!.position;
     }
 
     protected override void OnCreated()
@@ -82,7 +82,7 @@ public abstract class BaseCharacter : Component
     }
 
     /// <summary>The saved state of a character.</summary>
-    private sealed class Place
+    private sealed class SavedState
     {
         public Vector3 position;
     }

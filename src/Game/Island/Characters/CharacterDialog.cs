@@ -14,7 +14,7 @@ public sealed class CharacterDialog : Component
     public string dialog = "";
 
     /// <summary>The bubble's canvas. It is disabled while hidden, to save work, since every character has one.</summary>
-    private Canvas? board;
+    private Canvas? canvas;
 
     public enum DialogType
     {
@@ -36,8 +36,8 @@ public sealed class CharacterDialog : Component
         if (visible && !force)
             return;
         visible = true;
-        if (board != null)
-            board.Enabled = true;
+        if (canvas != null)
+            canvas.Enabled = true;
         anim.Play("Show", 0);
         dialogText.Text = "";
         speechQuip.SetActive(type == DialogType.SPEECH);
@@ -101,14 +101,14 @@ public sealed class CharacterDialog : Component
     public void OnHideAnimationFinished()
     {
         visible = false;
-        if (board != null)
-            board.Enabled = false;
+        if (canvas != null)
+            canvas.Enabled = false;
     }
 
     protected override void OnCreated()
     {
         owner = GetInParents<BaseCharacter>();
-        board = Get<Canvas>();
+        canvas = Get<Canvas>();
         OnHideAnimationFinished();
     }
 

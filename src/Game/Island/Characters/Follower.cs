@@ -2,12 +2,12 @@
 public sealed class Follower : Component
 {
     /// <summary>Within this distance of the player, the follower stops.</summary>
-    private const float Company = 2;
+    private const float StopDistance = 2;
 
-    private const float ManualCompany = 3;
+    private const float ManualStopDistance = 3;
 
     /// <summary>The speed of <see cref="ManualFollow"/>, as a fraction of the player's speed.</summary>
-    private const float ManualPace = 0.9f;
+    private const float ManualSpeedFactor = 0.9f;
 
     private CharacterAnimation? animation;
     private CharacterMover? controller;
@@ -18,11 +18,11 @@ public sealed class Follower : Component
     {
         if (Player.instance is not { } player || controller == null)
             return;
-        var place = player.Transform.Position;
-        var isFar = Vector3.Distance(Transform.Position, place) > ManualCompany;
-        controller.Walk(isFar ? Transform.Forward * (player.speed * ManualPace) : Vector3.Zero);
-        Transform.LookAt(place with { Y = Transform.Position.Y });
-        animation?.SetMovementSpeed(controller.Velocity.Length() / player.speed * ManualPace);
+        var playerPosition = player.Transform.Position;
+        var isFar = Vector3.Distance(Transform.Position, playerPosition) > ManualStopDistance;
+        controller.Walk(isFar ? Transform.Forward * (player.speed * ManualSpeedFactor) : Vector3.Zero);
+        Transform.LookAt(playerPosition with { Y = Transform.Position.Y });
+        animation?.SetMovementSpeed(controller.Velocity.Length() / player.speed * ManualSpeedFactor);
     }
 
     protected override void OnCreated()
@@ -37,8 +37,8 @@ public sealed class Follower : Component
     {
         if (Player.instance is not { } player)
             return;
-        var place = player.Transform.Position;
-        agent.SetDestination(Vector3.Distance(Transform.Position, place) > Company ? place : Transform.Position);
+        var playerPosition = player.Transform.Position;
+        agent.SetDestination(Vector3.Distance(Transform.Position, playerPosition) > StopDistance ? playerPosition : Transform.Position);
         animation?.SetMovementSpeed(agent.Velocity.Length() / player.speed);
     }
 }

@@ -4,7 +4,7 @@ using Code.ZPSDKControllers;
 public class Player : BaseCharacter
 {
     /// <summary>Below this height the player has fallen off the world.</summary>
-    private const float Abyss = -20;
+    private const float FallLimitY = -20;
 
     private static readonly Vector3 resetPos = new(8, 0, -4);
 
@@ -44,8 +44,8 @@ public class Player : BaseCharacter
         isFrozen = frozen;
         frozenMarker.OrNull()?.SetActive(frozen);
         animation.OrNull()?.SetMovementSpeed(0);
-        if (lookAt is { } place)
-            Transform.LookAt(place);
+        if (lookAt is { } target)
+            Transform.LookAt(target);
     }
 
     public void Teleport(Vector3 position)
@@ -86,7 +86,7 @@ public class Player : BaseCharacter
     {
         if (isFrozen)
             return;
-        if (Transform.Position.Y < Abyss)
+        if (Transform.Position.Y < FallLimitY)
             Teleport(playerSpawnPos);
         Steering.Walk(controller, joystick, TopSpeed);
         animation.OrNull()?.SetMovementSpeed(controller.Velocity.Length() / (speed * speedBoost) * speedModifier);

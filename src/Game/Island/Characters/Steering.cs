@@ -16,18 +16,18 @@ internal static class Steering
         walker.Walk(velocity);
         if (velocity == Vector3.Zero)
             return;
-        var wanted = Angles.LookRotation(velocity, Vector3.UnitY);
-        walker.Transform.Rotation = Quaternion.Slerp(walker.Transform.Rotation, wanted, Math.Min(1, Clock.Delta * TurnRate));
+        var targetRotation = Angles.LookRotation(velocity, Vector3.UnitY);
+        walker.Transform.Rotation = Quaternion.Slerp(walker.Transform.Rotation, targetRotation, Math.Min(1, Clock.Delta * TurnRate));
     }
 
-    private static Vector3 VelocityOf(Vector2 push)
+    private static Vector3 VelocityOf(Vector2 input)
     {
         if (!IsHeld || Camera.Main is not { } camera)
             return Vector3.Zero;
-        return (Flat(camera.Transform.Forward) * push.Y) + (Flat(camera.Transform.Right) * push.X);
+        return (FlattenDirection(camera.Transform.Forward) * input.Y) + (FlattenDirection(camera.Transform.Right) * input.X);
     }
 
-    private static Vector3 Flat(Vector3 direction)
+    private static Vector3 FlattenDirection(Vector3 direction)
     {
         direction.Y = 0;
         return direction.LengthSquared() > 1e-10f ? Vector3.Normalize(direction) : Vector3.Zero;

@@ -57,15 +57,15 @@ public sealed partial class CraftBuilding
                 .Object.Add<ActionTrigger>()
                 .Setup(CharacterActions.Action.DEPOSIT_RESOURCE, CharacterAnimation.Type.DEPOSIT_RESOURCE)
                 .SetupAllowUse(AllowUseDeposit)
-                .SetupAllowBegin(building.IsNotServed)
-                .SetupBeginEnd(building.Serve, null);
+                .SetupAllowBegin(building.HasNotDeposited)
+                .SetupBeginEnd(building.DepositForAllRecipes, null);
             Load();
         }
 
         public void UpdateUpgrade()
         {
-            var usual = outputData?.idleProductionTime ?? 0;
-            idleProductionTime = (int)MathF.Floor(usual + (usual * (upgrade.GetAffect() / -100)));
+            var baseTime = outputData?.idleProductionTime ?? 0;
+            idleProductionTime = (int)MathF.Floor(baseTime + (baseTime * (upgrade.GetAffect() / -100)));
         }
 
         public void Load() => upgrade.LoadUnlocked();
@@ -81,7 +81,7 @@ public sealed partial class CraftBuilding
 
         public void EnableDepositAction() => depositAction.Resume();
 
-        internal void Close() => upgrade.onUpgrade.Remove(UpdateUpgrade);
+        internal void Unsubscribe() => upgrade.onUpgrade.Remove(UpdateUpgrade);
 
         private HutUpgrade MakeUpgrade(ResourceManager.Data? output)
         {

@@ -76,7 +76,7 @@ public sealed partial class CraftBuilding
                 return;
             OnboardingEventManager.BeginEvent("FIRST_CRAFT", "", 0);
             Stock.ConsumeResource(outputResource, taken);
-            building.ShowGift(outputResource, taken, player);
+            building.PlayHandOutEffect(outputResource, taken, player);
         }
     }
 }

@@ -2,17 +2,17 @@
 public sealed partial class CraftBuilding : StockHut
 {
     /// <summary>Seconds that a character's deposit action lasts.</summary>
-    private const float ServingTime = 1;
+    private const float DepositTime = 1;
 
     public List<Craftable> craftables = [];
     public Animator? modelAnimator;
 
     /// <summary>The character that has already deposited and is still at the hut.</summary>
-    private BaseCharacter? guest;
+    private BaseCharacter? lastDepositor;
 
     public string resourceNames => string.Join(' ', craftables.Select(static recipe => recipe.outputResource));
 
-    protected override string Prefix => "craftbuilding-";
+    protected override string StorageKeyPrefix => "craftbuilding-";
 
     protected override UIHutScreen? Menu => UICraftScreen.instance;
 
@@ -29,12 +29,12 @@ public sealed partial class CraftBuilding : StockHut
 
     protected override void ShowMenu() => UICraftScreen.instance?.Show(this);
 
-    protected override void Open() => craftables.ForEach(recipe => recipe.Init(this));
+    protected override void InitializeGoods() => craftables.ForEach(recipe => recipe.Init(this));
 
     protected override void OnFrame()
     {
-        if (guest != null && !craftables.Exists(recipe => recipe.depositAction.HasUser(guest)))
-            guest = null;
+        if (lastDepositor != null && !craftables.Exists(recipe => recipe.depositAction.HasUser(lastDepositor)))
+            lastDepositor = null;
         foreach (var recipe in craftables)
         {
             if (recipe.isUnlocked)
@@ -45,22 +45,22 @@ public sealed partial class CraftBuilding : StockHut
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        craftables.ForEach(static recipe => recipe.Close());
+        craftables.ForEach(static recipe => recipe.Unsubscribe());
     }
 
     /// <summary>
     /// Deposits for all recipes. A character uses one trigger at a time and would reach the next recipe's only on leaving, so the first
     /// trigger handles them all and the others are blocked until the next visit.
     /// </summary>
-    private void Serve(BaseCharacter user)
+    private void DepositForAllRecipes(BaseCharacter user)
     {
-        guest = user;
+        lastDepositor = user;
         craftables.ForEach(recipe => recipe.BeginDeposit(user));
-        this.After(ServingTime, () => LetGo(user));
+        this.After(DepositTime, () => EndDeposit(user));
     }
 
     /// <summary>Ends the deposit action, so that a character still at the hut can do something else, such as pay for a tile.</summary>
-    private void LetGo(BaseCharacter user)
+    private void EndDeposit(BaseCharacter user)
     {
         foreach (var recipe in craftables)
         {
@@ -69,5 +69,5 @@ public sealed partial class CraftBuilding : StockHut
         }
     }
 
-    private bool IsNotServed(BaseCharacter user) => user != guest;
+    private bool HasNotDeposited(BaseCharacter user) => user != lastDepositor;
 }

@@ -1,14 +1,14 @@
 /// <summary>An animal that wanders around its pen and drops products.</summary>
 public sealed class FarmAnimal : Component
 {
-    private const float LongestRest = 4;
+    private const float MaxIdleTime = 4;
     private const float WalkTime = 1;
     private const float GrowTime = 0.5f;
 
     /// <summary>The minimum distance between a dropped product and obstacles in the pen.</summary>
-    private const float Aside = 0.25f;
+    private const float ObstacleClearance = 0.25f;
 
-    private static readonly int solids = Layers.Mask("Default");
+    private static readonly int obstacleMask = Layers.Mask("Default");
 
     public BaseWorldSegment segment = null!;
     public Template productTemplate = null!;
@@ -20,14 +20,15 @@ public sealed class FarmAnimal : Component
     public Action<SceneObject>? onSpawnProduct;
 
     /// <summary>The maximum distance from the tile centre on each axis.</summary>
-    public float roam = 1.5f;
+    public float roamDistance = 1.5f;
 
     private SimpleAnimation? anim;
 
     public bool isProducing => timer != float.MaxValue;
 
     /// <summary>A random position on the pen's tile.</summary>
-    public Vector3 randomPosition => segment.Transform.Position + new Vector3(Chance.Range(-roam, roam), 0, Chance.Range(-roam, roam));
+    public Vector3 randomPosition =>
+        segment.Transform.Position + new Vector3(Chance.Range(-roamDistance, roamDistance), 0, Chance.Range(-roamDistance, roamDistance));
 
     public FarmAnimal Setup(BaseWorldSegment segment, Template productTemplate, float life, Action<SceneObject>? onSpawnProduct)
     {
@@ -45,7 +46,7 @@ public sealed class FarmAnimal : Component
     /// <summary>Waits a random time, walks to a random position, and repeats.</summary>
     public void WalkLoop() =>
         this.After(
-            Chance.Range(0, LongestRest),
+            Chance.Range(0, MaxIdleTime),
             () =>
             {
                 var goal = randomPosition;
@@ -84,7 +85,7 @@ public sealed class FarmAnimal : Component
     private void Drop()
     {
         var product = productTemplate.Build(Transform.Parent);
-        GameUtil.PositionObjectOnFloor(product, InReach(Transform.Position));
+        GameUtil.PositionObjectOnFloor(product, GetReachablePosition(Transform.Position));
         var size = product.Transform.LocalScale;
         SimpleAnimation.AnimateLinear(
             GrowTime,
@@ -100,14 +101,16 @@ public sealed class FarmAnimal : Component
     /// <summary>
     /// Moves a drop position that is inside or behind an obstacle, such as a hen house, to where the player can reach it.
     /// </summary>
-    private Vector3 InReach(Vector3 place)
+    private Vector3 GetReachablePosition(Vector3 position)
     {
-        var middle = segment.Transform.Position with { Y = place.Y };
-        var way = place - middle;
-        if (way.Length() < Aside)
-            return place;
-        var direction = Vector3.Normalize(way);
-        var eyes = new Ray(middle + (Vector3.UnitY * Aside), direction);
-        return PhysicsRay.First(eyes, way.Length(), out var hit, solids) ? middle + (direction * (hit.Distance - Aside)) : place;
+        var center = segment.Transform.Position with { Y = position.Y };
+        var offset = position - center;
+        if (offset.Length() < ObstacleClearance)
+            return position;
+        var direction = Vector3.Normalize(offset);
+        var ray = new Ray(center + (Vector3.UnitY * ObstacleClearance), direction);
+        return PhysicsRay.First(ray, offset.Length(), out var hit, obstacleMask)
+            ? center + (direction * (hit.Distance - ObstacleClearance))
+            : position;
     }
 }

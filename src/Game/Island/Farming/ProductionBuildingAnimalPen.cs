@@ -1,11 +1,11 @@
 /// <summary>A pen whose animals drop products to pick up.</summary>
-public sealed class ProductionBuildingAnimalPen : GatheringGround
+public sealed class ProductionBuildingAnimalPen : GatheringProducer
 {
     public List<Template> animalTemplates = [];
     public Template productTemplate = null!;
 
     /// <summary>The animals' maximum distance from the tile centre on each axis.</summary>
-    public float roam = 1.5f;
+    public float roamDistance = 1.5f;
 
     public readonly List<FarmAnimal> animals = [];
 
@@ -16,7 +16,9 @@ public sealed class ProductionBuildingAnimalPen : GatheringGround
     {
         var animal = animalTemplates.RandomItem()!.Build(Transform);
         animal.Transform.LocalScale *= 0.5f;
-        animals.Add(animal.Add<FarmAnimal>(a => a.roam = roam).Setup(segment!, productTemplate, timeToMaxProduction, NoteProduct));
+        animals.Add(
+            animal.Add<FarmAnimal>(a => a.roamDistance = roamDistance).Setup(segment!, productTemplate, timeToMaxProduction, AddProduct)
+        );
     }
 
     public override void SetupTargetPoints()
@@ -42,7 +44,7 @@ public sealed class ProductionBuildingAnimalPen : GatheringGround
     protected override void OnCreated()
     {
         base.OnCreated();
-        PrestigeManager.onPrestige.Add(StartAnew);
+        PrestigeManager.onPrestige.Add(ResetPen);
     }
 
     protected override void OnFrame()
@@ -55,13 +57,13 @@ public sealed class ProductionBuildingAnimalPen : GatheringGround
 
         base.OnFrame();
         if (state == State.HARVESTING)
-            ReplaceMissing();
+            ReplaceMissingProducts();
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        PrestigeManager.onPrestige.Remove(StartAnew);
+        PrestigeManager.onPrestige.Remove(ResetPen);
     }
 
     protected override void Gather(BaseCharacter user)
@@ -72,19 +74,19 @@ public sealed class ProductionBuildingAnimalPen : GatheringGround
             if (Vector3.Distance(user.Transform.Position, product.Transform.Position) >= harvestRadius * 2)
                 continue;
             products.RemoveAt(i--);
-            Take(user, product.Transform, user.GetHarvestSpeed(resourceType));
+            CollectItem(user, product.Transform, user.GetHarvestSpeed(resourceType));
             Scenes.Destroy(product);
         }
     }
 
-    private void NoteProduct(SceneObject product)
+    private void AddProduct(SceneObject product)
     {
         products.Add(product);
         harvestPoints.Add(product.Transform);
     }
 
     /// <summary>Makes animals drop the missing products when the pen was filled without any, as by a tidal wave or a prestige.</summary>
-    private void ReplaceMissing()
+    private void ReplaceMissingProducts()
     {
         var missing = currentProduction - products.Count;
         foreach (var animal in animals)
@@ -105,7 +107,7 @@ public sealed class ProductionBuildingAnimalPen : GatheringGround
     }
 
     /// <summary>Resets the pen on a prestige. The animals destroy themselves; new ones spawn when the tile is bought again.</summary>
-    private void StartAnew()
+    private void ResetPen()
     {
         animals.Clear();
         ClearProducts();

@@ -1,10 +1,10 @@
 /// <summary>A field whose crops are picked by walking among them.</summary>
-public sealed class ProductionBuildingCropField : GatheringGround
+public sealed class ProductionBuildingCropField : GatheringProducer
 {
     private const float CropSize = 0.65f;
 
     /// <summary>How far a crop is sunk into the soil.</summary>
-    private const float Depth = 0.35f;
+    private const float PlantingDepth = 0.35f;
 
     private const float GrowTime = 0.5f;
 
@@ -58,7 +58,7 @@ public sealed class ProductionBuildingCropField : GatheringGround
             if (!crop.ActiveSelf || Vector3.Distance(user.Transform.Position, crop.Transform.Position) >= reach)
                 continue;
             crop.SetActive(false);
-            Take(user, crop.Transform, strokeSpeed: 1);
+            CollectItem(user, crop.Transform, animationSpeed: 1);
             if (!hasProduct)
                 return;
         }
@@ -80,7 +80,7 @@ public sealed class ProductionBuildingCropField : GatheringGround
         crop.SetActive(true);
         var plant = model.Build(crop.Transform);
         GameUtil.SizeObjectToFixedWorldSizeXZ(plant, CropSize);
-        GameUtil.PositionObjectOnFloor(plant, crop.Transform.Position - new Vector3(0, Depth, 0));
+        GameUtil.PositionObjectOnFloor(plant, crop.Transform.Position - new Vector3(0, PlantingDepth, 0));
         plant.Transform.LocalPosition += cropModelPosOffset;
     }
 }

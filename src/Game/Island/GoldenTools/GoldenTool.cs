@@ -6,16 +6,16 @@ public sealed class GoldenTool : Component
     private const float BoostTime = 60;
 
     /// <summary>Seconds of game time after which an untouched tool vanishes.</summary>
-    private const float Patience = 30;
+    private const float LifetimeSeconds = 30;
 
     /// <summary>How strongly the gold colour is blended over the tool's own.</summary>
-    private const float Gilding = 0.8f;
+    private const float GoldBlend = 0.8f;
 
-    private const float Lift = 3;
+    private const float LiftHeight = 3;
     private const float LiftTime = 0.5f;
 
     /// <summary>The display pose of each tool, matched by a substring of its name. Null values are left unchanged.</summary>
-    private static readonly (string Name, Vector3? Position, Vector3 Angles, float? Scale)[] stands =
+    private static readonly (string Name, Vector3? Position, Vector3 Angles, float? Scale)[] displayPoses =
     [
         ("Net", new(0.503f, -1.449f, 0), new(0, 0, 60), 1.5f),
         ("Scythe", new(0.8f, -0.8f, 0), new(0, 0, 75), 1.5f),
@@ -29,7 +29,7 @@ public sealed class GoldenTool : Component
     [SetAtRuntime]
     public ProductionBuilding building = null!;
 
-    private Routine? vanishing;
+    private Routine? expiryRoutine;
 
     /// <summary>Builds an enlarged golden copy of a tool.</summary>
     /// <param name="model">The tool that the player uses for this producer.</param>
@@ -38,7 +38,7 @@ public sealed class GoldenTool : Component
     {
         this.building = building;
         var tool = new SceneObject(model.Name, mountPoint.Transform) { Transform = { LocalScale = model.Transform.LocalScale * 3 } };
-        foreach (var (name, position, angles, scale) in stands)
+        foreach (var (name, position, angles, scale) in displayPoses)
         {
             if (!model.Name.Contains(name))
                 continue;
@@ -49,7 +49,7 @@ public sealed class GoldenTool : Component
         }
 
         var gold = new Material { BlendColor = goldColor };
-        gold.SetFloat(Material.Blend, Gilding);
+        gold.SetFloat(Material.Blend, GoldBlend);
         foreach (var part in model.GetAllInChildren<MeshRenderer>(includeInactive: true))
         {
             tool.Add<MeshRenderer>(r =>
@@ -68,7 +68,7 @@ public sealed class GoldenTool : Component
     {
         PrestigeManager.onPrestige.Add(DestroyThis);
         action.actionEnter.Add(Offer);
-        vanishing = StartRoutine(Vanish());
+        expiryRoutine = StartRoutine(DestroyAfterLifetime());
     }
 
     protected override void OnDestroyed()
@@ -80,14 +80,14 @@ public sealed class GoldenTool : Component
     /// <summary>Offsets the tool so that it rotates around the centre of its bounds.</summary>
     private void Center(Transform tool)
     {
-        if (tool.Get<MeshRenderer>() is not { } seen || mountPoint.Transform.Parent is not { } pivot)
+        if (tool.Get<MeshRenderer>() is not { } renderer || mountPoint.Transform.Parent is not { } pivot)
             return;
-        mountPoint.Transform.LocalPosition -= pivot.InverseTransformPoint(tool.TransformPoint(seen.LocalBounds.Center));
+        mountPoint.Transform.LocalPosition -= pivot.InverseTransformPoint(tool.TransformPoint(renderer.LocalBounds.Center));
     }
 
-    private IEnumerator Vanish()
+    private IEnumerator DestroyAfterLifetime()
     {
-        yield return Wait.Seconds(Patience);
+        yield return Wait.Seconds(LifetimeSeconds);
         DestroyThis();
     }
 
@@ -95,8 +95,8 @@ public sealed class GoldenTool : Component
     {
         if (GameManager.isUIActive || UIGoldenToolScreen.instance is not { isVisible: false } screen)
             return;
-        StopRoutine(vanishing);
-        SimpleAnimation.AnimatePosition(LiftTime, Transform, Transform.Position + new Vector3(0, Lift, 0));
+        StopRoutine(expiryRoutine);
+        SimpleAnimation.AnimatePosition(LiftTime, Transform, Transform.Position + new Vector3(0, LiftHeight, 0));
         var name = ResourceManager.GetData(building.resourceType)?.name;
         screen.Show(Transform, "Golden Harvest", $"x2 {name} Harvesting", "1 minute", Collect, DestroyThis);
     }

@@ -1,10 +1,10 @@
 /// <summary>Periodically spawns a golden tool next to its producer.</summary>
 public sealed class GoldenToolSpawner : Component
 {
-    private const float NextTile = 4;
+    private const float TileSize = 4;
 
     /// <summary>The minimum distance from the player at which a tool can spawn.</summary>
-    private const float PlayersRoom = 1.5f;
+    private const float MinPlayerDistance = 1.5f;
 
     private static readonly PerHost<List<SpawnedTool>> all = new(static () => []);
 
@@ -30,14 +30,14 @@ public sealed class GoldenToolSpawner : Component
             return;
         if (FXManager.instance?.goldenTool is not { } template || Player.instance is not { } player)
             return;
-        if (building.segment is not { } tile || FindPlace(tile) is not { } place)
+        if (building.segment is not { } tile || FindSpawnPosition(tile) is not { } position)
             return;
-        if (Vector3.Distance(player.Transform.Position, place) < PlayersRoom)
+        if (Vector3.Distance(player.Transform.Position, position) < MinPlayerDistance)
             return;
-        var work = player.animation?.data.Find(entry => entry.type == building.characterHarvestAnimation);
-        if (work?.rightHandEquip is not { } model)
+        var harvestAnimation = player.animation?.data.Find(entry => entry.type == building.characterHarvestAnimation);
+        if (harvestAnimation?.rightHandEquip is not { } model)
             return;
-        var tool = template.Build<GoldenTool>(null, made => made.Transform.Position = place);
+        var tool = template.Build<GoldenTool>(null, spawned => spawned.Transform.Position = position);
         tool.Init(model, building);
         spawnedTools.Add(new SpawnedTool { building = building, tool = tool });
     }
@@ -50,15 +50,15 @@ public sealed class GoldenToolSpawner : Component
 
     protected override void OnStarted() => WaitAndSpawn();
 
-    private static Vector3? FindPlace(BaseWorldSegment tile)
+    private static Vector3? FindSpawnPosition(BaseWorldSegment tile)
     {
-        var free = tile.WaysTo(static other => other is { hasBuilding: false, goldenToolIgnoresSegment: false } && !HoldsTool(other));
-        return free.Count == 0 ? null : tile.Transform.Position + (free.RandomItem() * NextTile);
+        var free = tile.DirectionsTo(static other => other is { hasBuilding: false, goldenToolIgnoresSegment: false } && !HoldsTool(other));
+        return free.Count == 0 ? null : tile.Transform.Position + (free.RandomItem() * TileSize);
     }
 
     /// <summary>Whether a tile already has a tool. Producers share neighbouring tiles, and two tools there would overlap.</summary>
     private static bool HoldsTool(BaseWorldSegment tile) =>
-        spawnedTools.Exists(other => ((other.tool.Transform.Position - tile.Transform.Position) with { Y = 0 }).Length() < NextTile / 2);
+        spawnedTools.Exists(other => ((other.tool.Transform.Position - tile.Transform.Position) with { Y = 0 }).Length() < TileSize / 2);
 
     /// <summary>Tries to spawn a tool at random real-time intervals for as long as the producer exists.</summary>
     private void WaitAndSpawn() =>

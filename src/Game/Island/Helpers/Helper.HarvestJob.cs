@@ -4,10 +4,10 @@ public sealed partial class Helper
     public sealed class HarvestJob : Job
     {
         /// <summary>Seconds of walking and harvesting after which the helper returns home, even if stock is left.</summary>
-        private const float LongestVisit = 15;
+        private const float MaxHarvestSeconds = 15;
 
         /// <summary>Seconds of walking after which the helper picks its target again.</summary>
-        private const float LongestWay = 5;
+        private const float MaxWalkSeconds = 5;
 
         private const float RetryTime = 1;
 
@@ -18,7 +18,7 @@ public sealed partial class Helper
         public float idleTime;
 
         /// <summary>The number of harvest points that the helper failed to reach.</summary>
-        private int misses;
+        private int unreachedPoints;
 
         public override void Begin()
         {
@@ -30,12 +30,14 @@ public sealed partial class Helper
 
             hasBegan = false;
             var supported = helper.actions!.supportedActions;
-            var place = helper.Transform.Position;
+            var position = helper.Transform.Position;
             if (!supported.Contains(CharacterActions.Action.HARVEST))
                 supported.Add(CharacterActions.Action.HARVEST);
-            target = ProductionBuilding.FindNearest(place, helper.collection.resource, mustBeHarvestable: true, ignoreUser: helper);
+            target = ProductionBuilding.FindNearest(position, helper.collection.resource, mustBeHarvestable: true, ignoreUser: helper);
             hasBegan = target != null;
-            targetHarvestPoint = target is { harvestPoints: { Count: > 0 } points } ? points[misses % points.Count].OrNull() : null;
+            targetHarvestPoint = target is { harvestPoints: { Count: > 0 } points }
+                ? points[unreachedPoints % points.Count].OrNull()
+                : null;
             if (target == null)
                 Fail("can't find anything to harvest");
             else if (targetHarvestPoint == null)
@@ -54,11 +56,11 @@ public sealed partial class Helper
             else if (!targetHarvestPoint.IsAlive())
             {
                 helper.Debug("harvest fail");
-                GoOn(helper, producer);
+                ContinueHarvest(helper, producer);
             }
             else if (producer.harvestPoints.Count > 0 && !producer.harvestPoints.Contains(targetHarvestPoint!))
             {
-                PauseAndGoOn(helper, producer);
+                PauseAndContinue(helper, producer);
             }
             else if (producer.action.HasUser(helper))
             {
@@ -70,15 +72,15 @@ public sealed partial class Helper
             }
         }
 
-        private void PauseAndGoOn(Helper helper, ProductionBuilding producer)
+        private void PauseAndContinue(Helper helper, ProductionBuilding producer)
         {
             helper.Debug("harvest next item");
             hasBegan = false;
-            Pause(0.5f / helper.harvestSpeed, () => GoOn(helper, producer));
+            Pause(0.5f / helper.harvestSpeed, () => ContinueHarvest(helper, producer));
         }
 
         /// <summary>Continues to the next crop or product, or returns home after the last one.</summary>
-        private void GoOn(Helper helper, ProductionBuilding producer)
+        private void ContinueHarvest(Helper helper, ProductionBuilding producer)
         {
             if (producer.IsAlive() && !producer.action.isActive && helper.inventory!.totalItems > 0)
                 GoHome(helper);
@@ -98,7 +100,7 @@ public sealed partial class Helper
             else if (producer.IsHarvesting(helper))
             {
                 idleTime += Clock.Delta;
-                if (idleTime > LongestVisit)
+                if (idleTime > MaxHarvestSeconds)
                     GoHome(helper);
             }
             else
@@ -110,12 +112,12 @@ public sealed partial class Helper
         private void Walk(Helper helper)
         {
             idleTime += Clock.Delta;
-            if (idleTime <= LongestWay)
+            if (idleTime <= MaxWalkSeconds)
                 return;
             idleTime = 0;
             if (!helper.agent.IsWalking)
-                misses++;
-            if (misses > 0 && helper.inventory!.totalItems > 0)
+                unreachedPoints++;
+            if (unreachedPoints > 0 && helper.inventory!.totalItems > 0)
                 GoHome(helper);
             else
                 Begin();

@@ -8,7 +8,7 @@ public sealed partial class Helper : BaseCharacter
 
     private static readonly PerHost<List<Helper>> all = new(static () => []);
 
-    private static readonly (Type Type, string State)[] moves =
+    private static readonly (Type Type, string State)[] animationStates =
     [
         (Type.IDLE, "Idle A"),
         (Type.MOVING, "Walk"),
@@ -48,7 +48,7 @@ public sealed partial class Helper : BaseCharacter
         fullUIPrompt.OrNull()?.SetActive(false);
         speed = WalkingSpeed;
         helpers.Add(this);
-        NavMeshManager.onRebuilt.Add(PlanAgain);
+        NavMeshManager.onRebuilt.Add(RestartJob);
     }
 
     protected override void OnStarted()
@@ -56,7 +56,7 @@ public sealed partial class Helper : BaseCharacter
         inventory = new Inventory($"helper-{collection.resource}");
         base.OnStarted();
         if (ResourceManager.GetData(collection.resource) is { } record)
-            BecomeAnimal(record);
+            BuildAnimalModel(record);
         SetJob(new HarvestJob { owner = this });
         currentJob!.Begin();
     }
@@ -71,11 +71,11 @@ public sealed partial class Helper : BaseCharacter
     protected override void OnDestroyed()
     {
         helpers.Remove(this);
-        NavMeshManager.onRebuilt.Remove(PlanAgain);
+        NavMeshManager.onRebuilt.Remove(RestartJob);
     }
 
     /// <summary>Replaces the placeholder model with the animal for the resource.</summary>
-    private void BecomeAnimal(ResourceManager.Data record)
+    private void BuildAnimalModel(ResourceManager.Data record)
     {
         var model = record.npcModel.Build(Transform);
         model.Transform.LocalScale = new Vector3(ModelScale);
@@ -83,14 +83,21 @@ public sealed partial class Helper : BaseCharacter
             model.Add<CharacterAnimation>(a =>
             {
                 a.useIdleAnimation = true;
-                a.data = [.. moves.Select(static move => new CharacterAnimation.Data { type = move.Type, sequenceName = move.State })];
+                a.data =
+                [
+                    .. animationStates.Select(static entry => new CharacterAnimation.Data
+                    {
+                        type = entry.Type,
+                        sequenceName = entry.State,
+                    }),
+                ];
             })
         );
         Transform.Find("Model")?.Object.SetActive(false);
         characterID = record.ID;
     }
 
-    private void PlanAgain()
+    private void RestartJob()
     {
         if (currentJob != null)
             currentJob.hasBegan = false;

@@ -11,15 +11,15 @@ public sealed partial class Inventory
         if (item == null)
             contents.Add(item = new Item { resource = resource });
         item.amount += amount;
-        var excess = Cut(item, amount);
+        var excess = ClampToLimits(item, amount);
         if (excess == 0)
             onItemAdded.Invoke(new Item { resource = resource, amount = amount });
-        NoteChange();
+        NotifyAndSave();
         return (excess != 0, excess);
     }
 
     /// <summary>Clamps an item to the limits and returns the excess, which is negative if the resource's own limit applied.</summary>
-    private int Cut(Item item, int added)
+    private int ClampToLimits(Item item, int added)
     {
         if (FindLimit(item.resource) is { } limit && item.amount > limit.max)
         {

@@ -46,13 +46,13 @@ public sealed partial class Inventory
 
     public bool isFull => maximumInventorySize > 0 && totalItems >= maximumInventorySize;
 
-    private string StoredUnder => field ??= "inventory." + id;
+    private string StorageKey => field ??= "inventory." + id;
 
     /// <summary>Loads the saved contents; invalid data gives an empty inventory.</summary>
     public void Load()
     {
         contents.Clear();
-        if (!StoredText.TryRead<SaveData>(Preferences.GetText(StoredUnder), out var stored) || stored == null)
+        if (!StoredText.TryRead<SaveData>(Preferences.GetText(StorageKey), out var stored) || stored == null)
             return;
         contents.AddRange(stored.list.Where(static item => item != null));
     }
@@ -72,7 +72,7 @@ public sealed partial class Inventory
         }
 
         text.AppendLiteral("]}");
-        Preferences.SetText(StoredUnder, text.ToStringAndClear());
+        Preferences.SetText(StorageKey, text.ToStringAndClear());
     }
 
     public int GetResource(ResourceManager.Type resource) => Find(resource)?.amount ?? 0;
@@ -97,8 +97,8 @@ public sealed partial class Inventory
     public void ConsumeResources(List<Consumption> consume, Vector3? position = null, bool playHaptics = false, Action? callback = null)
     {
         // Start the animation first, while the display still has the items.
-        if (position is { } place)
-            AnimateItemsToPos(consume, place, playHaptics, callback);
+        if (position is { } target)
+            AnimateItemsToPos(consume, target, playHaptics, callback);
         foreach (var wanted in consume)
         {
             if (Find(wanted.resource) is not { } item)
@@ -108,7 +108,7 @@ public sealed partial class Inventory
                 contents.Remove(item);
         }
 
-        NoteChange();
+        NotifyAndSave();
     }
 
     /// <summary>Sets the limit for one resource. Items already held are kept.</summary>
@@ -123,7 +123,7 @@ public sealed partial class Inventory
     public void Clear()
     {
         contents.Clear();
-        NoteChange();
+        NotifyAndSave();
     }
 
     public void Debug()
@@ -155,7 +155,7 @@ public sealed partial class Inventory
         return null;
     }
 
-    private void NoteChange()
+    private void NotifyAndSave()
     {
         onContentsChanged.Invoke();
         Save();

@@ -6,8 +6,8 @@ public sealed class InventoryContentsAnimation : Component
 {
     private const float FlightTime = 0.5f;
     private const float BatchDelay = 0.025f;
-    private const int MostBatches = 36;
-    private const float Height = 3;
+    private const int MaxBatches = 36;
+    private const float ArcHeight = 3;
     private const float HapticTime = 0.1f;
 
     private List<InventoryDisplay.RenderData> animationRenderData = [];
@@ -24,7 +24,7 @@ public sealed class InventoryContentsAnimation : Component
         target = position;
         this.playHaptic = playHaptic;
         this.callback = callback;
-        batches = Math.Min(items.Count, MostBatches);
+        batches = Math.Min(items.Count, MaxBatches);
         batchSize = items.Count / Math.Max(1, batches);
     }
 
@@ -53,18 +53,18 @@ public sealed class InventoryContentsAnimation : Component
     protected override void OnAppPause(bool paused)
     {
         if (paused)
-            Arrive();
+            Complete();
     }
 
-    protected override void OnAppQuit() => Arrive();
+    protected override void OnAppQuit() => Complete();
 
-    protected override void OnDisabled() => Arrive();
+    protected override void OnDisabled() => Complete();
 
     private void Fly(InventoryDisplay.RenderData item, float t, Vector3 toTarget, Vector3 up)
     {
         if (!item.draw)
             return;
-        item.position = (toTarget * t) + (up * (MathF.Sin(t * MathF.PI) * Height));
+        item.position = (toTarget * t) + (up * (MathF.Sin(t * MathF.PI) * ArcHeight));
         if (t < 1)
             return;
         item.draw = false;
@@ -72,11 +72,11 @@ public sealed class InventoryContentsAnimation : Component
             HapticUtil.LimitedHaptic(HapticTime);
     }
 
-    private void Arrive()
+    private void Complete()
     {
-        var arrived = callback;
+        var pending = callback;
         callback = null;
-        if (arrived != null)
-            Guard.Run(arrived, this);
+        if (pending != null)
+            Guard.Run(pending, this);
     }
 }

@@ -4,7 +4,7 @@ public sealed partial class InventoryDisplay : Component
     /// <summary>The longest side of a carried item.</summary>
     private const float ItemSize = 0.4f;
 
-    private static readonly PerHost<bool> shows = new(static () => true);
+    private static readonly PerHost<bool> visible = new(static () => true);
 
     public int columns = 3;
     public int rows = 2;
@@ -20,8 +20,8 @@ public sealed partial class InventoryDisplay : Component
     /// <summary>Whether carried stacks are drawn at all.</summary>
     public static bool isVisible
     {
-        get => shows.Value;
-        set => shows.Value = value;
+        get => visible.Value;
+        set => visible.Value = value;
     }
 
     private int Capacity => rows * stacks * columns;
@@ -47,9 +47,9 @@ public sealed partial class InventoryDisplay : Component
             {
                 if (ResourceManager.GetData(item.resource) is not { CarriedMesh: not null } record)
                     continue;
-                var share = total > capacity ? (int)MathF.Floor((float)item.amount / total * capacity) : item.amount;
-                for (var i = 0; i < item.amount && i <= share && drawn < capacity; i++)
-                    Stack(record, ++drawn);
+                var slotCount = total > capacity ? (int)MathF.Floor((float)item.amount / total * capacity) : item.amount;
+                for (var i = 0; i < item.amount && i <= slotCount && drawn < capacity; i++)
+                    FillSlot(record, ++drawn);
             }
         }
 
@@ -76,7 +76,7 @@ public sealed partial class InventoryDisplay : Component
     }
 
     /// <param name="slot">The slot number, starting at 1.</param>
-    public Vector3 GetObjectPositon(int slot) => Transform.Position + Vector3.Transform(LocalPlace(slot), Transform.Rotation);
+    public Vector3 GetObjectPositon(int slot) => Transform.Position + Vector3.Transform(GetSlotPosition(slot), Transform.Rotation);
 
     public static Vector3 SizeObjectToFixedWorldSize(MeshData mesh, float maxWorldSize)
     {
@@ -99,21 +99,21 @@ public sealed partial class InventoryDisplay : Component
     /// <summary>Draws items for one frame, relative to a transform.</summary>
     internal static void Draw(List<RenderData> items, Transform at)
     {
-        var place = at.Position;
-        var turn = at.Rotation;
+        var origin = at.Position;
+        var originRotation = at.Rotation;
         foreach (var item in items)
         {
             if (!item.draw)
                 continue;
-            item.matrix = Matrix4x4.CreateScale(item.scale) * Matrix4x4.CreateFromQuaternion(turn * item.rotation);
-            item.matrix.Translation = place + Vector3.Transform(item.position, turn);
+            item.matrix = Matrix4x4.CreateScale(item.scale) * Matrix4x4.CreateFromQuaternion(originRotation * item.rotation);
+            item.matrix.Translation = origin + Vector3.Transform(item.position, originRotation);
             for (var part = 0; part < item.materials.Length; part++)
                 Rendering.DrawMesh(item.mesh, item.matrix, item.materials[part], part);
         }
     }
 
     /// <summary>Fills a slot, reusing its render data, since this runs on every harvest hit of every helper.</summary>
-    private void Stack(ResourceManager.Data record, int slot)
+    private void FillSlot(ResourceManager.Data record, int slot)
     {
         if (inventoryRenderData.Count < slot)
             inventoryRenderData.Add(new RenderData());
@@ -121,23 +121,23 @@ public sealed partial class InventoryDisplay : Component
         drawn.type = record.type;
         drawn.mesh = record.CarriedMesh!;
         drawn.materials = record.CarriedMaterials;
-        drawn.position = LocalPlace(slot);
+        drawn.position = GetSlotPosition(slot);
         drawn.rotation = Angles.ToRotation(record.backpackModelRotation);
         drawn.scale = SizeObjectToFixedWorldSize(drawn.mesh, ItemSize) * record.backpackModelScale;
     }
 
     /// <summary>The local position of a slot. Slots fill the middle column, then the left and the right, then the row behind.</summary>
-    private Vector3 LocalPlace(int slot)
+    private Vector3 GetSlotPosition(int slot)
     {
         var (stack, level) = Math.DivRem(slot - 1, stacks);
         var (row, column) = Math.DivRem(stack, columns);
-        var aside = column switch
+        var offsetX = column switch
         {
             1 => -spacing,
             2 => spacing,
             _ => 0,
         };
-        return new Vector3(aside, level * spacing, row == 1 ? -spacing : 0);
+        return new Vector3(offsetX, level * spacing, row == 1 ? -spacing : 0);
     }
 
     /// <summary>One drawn item.</summary>

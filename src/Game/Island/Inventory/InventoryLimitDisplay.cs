@@ -6,7 +6,7 @@ public sealed class InventoryLimitDisplay : Component
     public Label totalLabel = null!;
 
     /// <summary>The colour of the count, from empty to full.</summary>
-    public Func<float, Color> textColourGradient = static share => Color.Lerp(Style.Ink, Style.Bad, share);
+    public Func<float, Color> textColourGradient = static fraction => Color.Lerp(Style.Ink, Style.Bad, fraction);
 
     private Inventory? inventory;
 

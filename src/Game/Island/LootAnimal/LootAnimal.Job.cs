@@ -16,9 +16,9 @@ public partial class LootAnimal
         public void EndAndDestroy() => owner.Leave();
 
         /// <summary>Sets the animal's destination, retrying automatically if there is no path.</summary>
-        protected void GoTo(Func<Vector3> place)
+        protected void GoTo(Func<Vector3> getDestination)
         {
-            hasBegan = owner.agent.SetDestination(place());
+            hasBegan = owner.agent.SetDestination(getDestination());
             if (hasBegan || isRetrying)
                 return;
             if (owner.debug)
@@ -30,7 +30,7 @@ public partial class LootAnimal
                 {
                     isRetrying = false;
                     if (owner.currentJob == this)
-                        GoTo(place);
+                        GoTo(getDestination);
                 }
             );
         }
@@ -75,9 +75,9 @@ public partial class LootAnimal
     public sealed class FollowTargetPos : Job
     {
         private const float MaxFollowTime = 1;
-        private const float SwayReach = 0.6f;
-        private const float SwayPace = 3;
-        private const float SwaySoftness = 8;
+        private const float SwayAmplitude = 0.6f;
+        private const float SwayFrequency = 3;
+        private const float SwaySmoothing = 8;
 
         public readonly Transform target;
 
@@ -110,11 +110,11 @@ public partial class LootAnimal
         /// <summary>Sways the model sideways, preserving the height offset of flying animals.</summary>
         private static void Sway(Transform model)
         {
-            var aside = model.InverseTransformPoint(
-                model.Position + new Vector3(SwayReach * MathF.Sin(SwayPace * (float)Clock.Time), 0, 0)
+            var swayTarget = model.InverseTransformPoint(
+                model.Position + new Vector3(SwayAmplitude * MathF.Sin(SwayFrequency * (float)Clock.Time), 0, 0)
             );
-            var place = Vector3.Lerp(model.LocalPosition, aside, Math.Clamp(SwaySoftness * Clock.Delta, 0, 1));
-            model.LocalPosition = place with { Y = model.LocalPosition.Y };
+            var position = Vector3.Lerp(model.LocalPosition, swayTarget, Math.Clamp(SwaySmoothing * Clock.Delta, 0, 1));
+            model.LocalPosition = position with { Y = model.LocalPosition.Y };
         }
     }
 }

@@ -3,8 +3,8 @@ using Code.ZPSDKControllers;
 /// <summary>Opening the loot offer.</summary>
 public partial class LootAnimal
 {
-    private const float PressReach = 100;
-    private const float BestMultiplier = 3;
+    private const float MaxRayDistance = 100;
+    private const float MaxMultiplier = 3;
 
     private static readonly PerHost<bool> acceptsTaps = new(static () => true);
 
@@ -26,16 +26,16 @@ public partial class LootAnimal
     /// <summary>Raises the multiplier by 1. At the maximum, it has a 50% chance of resetting to 1.</summary>
     public static void RaiseMultiplier()
     {
-        if (multiplier == BestMultiplier && Chance.Next(0, 10) <= 4)
+        if (multiplier == MaxMultiplier && Chance.Next(0, 10) <= 4)
             multiplier = 0;
-        multiplier = Math.Clamp(multiplier + 1, 1, BestMultiplier);
+        multiplier = Math.Clamp(multiplier + 1, 1, MaxMultiplier);
     }
 
     /// <summary>Opens the offer.</summary>
     public virtual void SetLootActive()
     {
         if (movementType != MovementType.UI)
-            LookHere(height: 5);
+            ShowCloseUp(height: 5);
         if (RemoteParameters.useHiddenAlbatrossPrice)
         {
             UILootScreenAlt.fromAnimal = Object;
@@ -53,7 +53,7 @@ public partial class LootAnimal
     }
 
     /// <summary>Releases the camera close-up, if the animal still holds it.</summary>
-    internal void ReturnView() => BorrowedCamera.GiveBack(this);
+    internal void ReleaseCamera() => BorrowedCamera.GiveBack(this);
 
     protected override void OnContactStay(Contact contact)
     {
@@ -65,23 +65,23 @@ public partial class LootAnimal
             SetLootActive();
     }
 
-    protected void LookHere(float height) =>
+    protected void ShowCloseUp(float height) =>
         BorrowedCamera.Take(this, Transform, new Vector3(0, height, -3), new Vector3(0, -3.3f, 0), hidesGoods: false);
 
     /// <summary>Opens the offer when the animal is pressed, whether it is in the world or on the UI layer.</summary>
-    private void HearPress()
+    private void HandlePress()
     {
         if (wasUiShown || !isInteractable || !Pointer.WentDown || GameUtil.IsPointerOverUi())
             return;
-        var isAbove = movementType == MovementType.UI;
-        var camera = isAbove ? LootAnimalManager.instance?.lootAnimalUICam : Camera.Main;
+        var isOnUiLayer = movementType == MovementType.UI;
+        var camera = isOnUiLayer ? LootAnimalManager.instance?.lootAnimalUICam : Camera.Main;
         if (camera == null)
             return;
         // Check all hits, since the zone of a tree or hut may be in front of the animal.
-        var hits = PhysicsRay.All(camera.ScreenToRay(Pointer.Position), PressReach, 1 << Object.Layer, triggers: true);
+        var hits = PhysicsRay.All(camera.ScreenToRay(Pointer.Position), MaxRayDistance, 1 << Object.Layer, triggers: true);
         if (!hits.Exists(hit => hit.Object.GetInParents<LootAnimal>() == this))
             return;
-        if (!isAbove)
+        if (!isOnUiLayer)
         {
             GameManager.HideUpgradeUI();
             if (UIGoldenToolScreen.instance is { isVisible: true } goldenTool)

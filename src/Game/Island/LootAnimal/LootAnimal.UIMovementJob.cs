@@ -5,8 +5,8 @@ public partial class LootAnimal
     /// <summary>Moves the animal across the screen once, showing its reward.</summary>
     public sealed class UIMovementJob : Job
     {
-        private const float RewardShare = 0.6f;
-        private const float NewcomersReward = 100;
+        private const float RewardFraction = 0.6f;
+        private const float TutorialReward = 100;
 
         private readonly SimpleVectorPath path;
         private readonly float startlife;
@@ -28,21 +28,21 @@ public partial class LootAnimal
             owner.Transform.LocalAngles = new Vector3(0, 180, 0);
             owner.Transform.Position = path.GetPosition(0);
             hasBegan = true;
-            ShowOffer(isSecret: RemoteParameters.useHiddenAlbatrossPrice);
+            ShowOffer(isRewardHidden: RemoteParameters.useHiddenAlbatrossPrice);
         }
 
         public override void Update() => owner.Transform.Position = path.GetPosition(path.totalLength * (1 - (owner.lifeTime / startlife)));
 
-        private void ShowOffer(bool isSecret)
+        private void ShowOffer(bool isRewardHidden)
         {
-            owner.timesTwoText.OrNull()?.SetActive(!isSecret && multiplier == 2);
-            owner.timesThreeText.OrNull()?.SetActive(!isSecret && multiplier == 3);
+            owner.timesTwoText.OrNull()?.SetActive(!isRewardHidden && multiplier == 2);
+            owner.timesThreeText.OrNull()?.SetActive(!isRewardHidden && multiplier == 3);
             if (owner.rewardAmountText is not { } label)
                 return;
             var amount = FTUEManager.isOnboarding
-                ? NewcomersReward
-                : MathF.Floor(ResourceManager.highestResourceUnlockValue * RewardShare * multiplier);
-            label.Text = isSecret ? "" : Currency.Format(amount, useSymbol: true);
+                ? TutorialReward
+                : MathF.Floor(ResourceManager.highestResourceUnlockValue * RewardFraction * multiplier);
+            label.Text = isRewardHidden ? "" : Currency.Format(amount, useSymbol: true);
         }
     }
 }

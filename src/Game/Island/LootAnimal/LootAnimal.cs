@@ -7,10 +7,10 @@ public partial class LootAnimal : BaseCharacter
     private const float ModelScale = 0.5f;
 
     /// <summary>The tutorial animal's countdown stops at this many seconds.</summary>
-    private const float PatientTime = 3;
+    private const float TutorialHoldSeconds = 3;
 
-    private const int CountedSeconds = 10;
-    private const float CountHeight = 1.5f;
+    private const int CountdownSeconds = 10;
+    private const float CountdownHeight = 1.5f;
 
     public string animalName = "Golden Albatross";
     public MovementType movementType;
@@ -79,7 +79,7 @@ public partial class LootAnimal : BaseCharacter
     /// <summary>Counts the lifetime down by one frame and shows the last seconds above the animal.</summary>
     public virtual void lifeTimeCounter()
     {
-        if (wasUiShown || (isOnBoardingAnimal && lifeTime < PatientTime))
+        if (wasUiShown || (isOnBoardingAnimal && lifeTime < TutorialHoldSeconds))
             return;
         lifeTime -= Clock.Delta;
         if (lifeTime <= 0)
@@ -89,10 +89,10 @@ public partial class LootAnimal : BaseCharacter
         }
 
         var seconds = MathF.Round(lifeTime);
-        if (seconds > CountedSeconds || seconds == lastSecond || movementType == MovementType.UI)
+        if (seconds > CountdownSeconds || seconds == lastSecond || movementType == MovementType.UI)
             return;
         lastSecond = seconds;
-        FXManager.MakeFloatingText($"{seconds:0}", Transform.Position + new Vector3(0, CountHeight, 0));
+        FXManager.MakeFloatingText($"{seconds:0}", Transform.Position + new Vector3(0, CountdownHeight, 0));
     }
 
     public virtual void OnLifeTimeEnd()
@@ -142,7 +142,7 @@ public partial class LootAnimal : BaseCharacter
             return;
         }
 
-        HearPress();
+        HandlePress();
         agent.Speed = speedModifier * speed;
         currentJob?.Update();
         animation.OrNull()?.SetMovementSpeed(agent.Velocity.Length() / agent.Speed);
@@ -151,7 +151,7 @@ public partial class LootAnimal : BaseCharacter
 
     protected override void OnDestroyed()
     {
-        ReturnView();
+        ReleaseCamera();
         Scenes.Destroy(marker?.Object);
     }
 

@@ -4,10 +4,10 @@ using Code.ZPSDKControllers;
 public sealed class LootAnimalManager : Component
 {
     /// <summary>Seconds added to the spawn interval from the remote config.</summary>
-    private const float LeastWait = 16;
+    private const float ExtraWaitSeconds = 16;
 
     /// <summary>The preferred minimum spawn distance from the player.</summary>
-    private const float Distance = 6;
+    private const float MinSpawnDistance = 6;
 
     /// <summary>Seconds of real time before retrying a spawn that would have covered an open screen.</summary>
     private const float RetryTime = 3;
@@ -47,8 +47,8 @@ public sealed class LootAnimalManager : Component
             return;
         if (!chosen.spawninUISpace)
         {
-            if (FindPlace() is { } place)
-                Make(chosen.animal, place, isOnBoarding);
+            if (FindSpawnPosition() is { } position)
+                Spawn(chosen.animal, position, isOnBoarding);
         }
         else if (GameManager.isUIActive)
         {
@@ -57,7 +57,7 @@ public sealed class LootAnimalManager : Component
         }
         else
         {
-            Make(chosen.animal, Vector3.Zero, isOnBoarding);
+            Spawn(chosen.animal, Vector3.Zero, isOnBoarding);
         }
     }
 
@@ -73,7 +73,7 @@ public sealed class LootAnimalManager : Component
     protected override void OnCreated()
     {
         SceneSingleton<LootAnimalManager>.Current = this;
-        waitTime = RemoteParameters.lootAnimalWaitTime + LeastWait;
+        waitTime = RemoteParameters.lootAnimalWaitTime + ExtraWaitSeconds;
         defaultWaitTime = waitTime;
     }
 
@@ -83,7 +83,7 @@ public sealed class LootAnimalManager : Component
     {
         // The alternative offer screen deactivates its animal without destroying it, so release the camera here.
         if (lootAnimal is { ActiveSelf: false } && isActive && !GameManager.isUIActive)
-            lootAnimal.Get<LootAnimal>()!.ReturnView();
+            lootAnimal.Get<LootAnimal>()!.ReleaseCamera();
         if (FTUEManager.isOnboarding)
             return;
         if (elapsedTime < waitTime)
@@ -100,26 +100,28 @@ public sealed class LootAnimalManager : Component
     }
 
     /// <summary>The position of an empty tile away from the player, else of the nearest empty tile; null if there is none.</summary>
-    private static Vector3? FindPlace()
+    private static Vector3? FindSpawnPosition()
     {
         if (WorldManager.instance is not { } world || Player.instance is not { } player)
             return null;
-        var near = player.Transform.Position;
-        return (world.FindEmptyTileNear(near, Distance) ?? world.FindEmptyTileNear(near, 0))?.Transform.Position;
+        var playerPosition = player.Transform.Position;
+        return (world.FindEmptyTileNear(playerPosition, MinSpawnDistance) ?? world.FindEmptyTileNear(playerPosition, 0))
+            ?.Transform
+            .Position;
     }
 
-    private void Make(Template template, Vector3 place, bool isOnBoarding)
+    private void Spawn(Template template, Vector3 position, bool isOnBoarding)
     {
         var animal = template.Build<LootAnimal>(
             null,
-            made =>
+            spawned =>
             {
-                made.isOnBoardingAnimal = isOnBoarding;
-                made.Transform.Position = place;
+                spawned.isOnBoardingAnimal = isOnBoarding;
+                spawned.Transform.Position = position;
             }
         );
         lootAnimal = animal.Object;
-        animal.agent.Warp(place + new Vector3(0, 0.5f, 0));
+        animal.agent.Warp(position + new Vector3(0, 0.5f, 0));
         if (Player.instance is { } player)
             animal.Transform.LookAt(player.Transform.Position);
     }

@@ -8,7 +8,7 @@ public sealed class LootFlyAnimal : LootAnimal
         base.SetLootActive();
         if (movementType == MovementType.UI)
             return;
-        LookHere(height: 10);
+        ShowCloseUp(height: 10);
     }
 
     protected override void OnStarted()

@@ -4,13 +4,13 @@ public sealed class PrestigeManager : Component
     private const string Key = "Prestige";
 
     /// <summary>Seconds of real time after a prestige until <see cref="BaseWorldSegment.onWorldChanged"/> is raised.</summary>
-    private const float SettleTime = 0.3f;
+    private const float WorldChangedDelay = 0.3f;
 
-    private static readonly PerHost<EventList> prestiged = new(static () =>
+    private static readonly PerHost<EventList> prestigeEvent = new(static () =>
     {
-        var raised = new EventList();
-        raised.AddPersistent(GameProgress.Report);
-        return raised;
+        var eventList = new EventList();
+        eventList.AddPersistent(GameProgress.Report);
+        return eventList;
     });
 
     public int maxPrestige;
@@ -29,13 +29,15 @@ public sealed class PrestigeManager : Component
     public static PrestigeManager? instance => SceneSingleton<PrestigeManager>.Current;
 
     /// <summary>Raised during a prestige, before the tiles are reset.</summary>
-    public static EventList onPrestige => prestiged.Value;
+    public static EventList onPrestige => prestigeEvent.Value;
 
     public static int prestigeAmount => Preferences.GetInt(Key);
 
-    public static float prestigeResourceValueModifier => instance is { } manager ? EntryOf(manager.prestigeResourceValueModifiers) : 1;
+    public static float prestigeResourceValueModifier =>
+        instance is { } manager ? GetCurrentEntry(manager.prestigeResourceValueModifiers) : 1;
 
-    public static float prestigeRaftUnlockCostModifier => instance is { } manager ? EntryOf(manager.prestigeRaftUnlockCostModifiers) : 1;
+    public static float prestigeRaftUnlockCostModifier =>
+        instance is { } manager ? GetCurrentEntry(manager.prestigeRaftUnlockCostModifiers) : 1;
 
     /// <summary>Advances to the next raft, resetting money, goods, tiles and price upgrades.</summary>
     public static void addPrestige()
@@ -56,7 +58,7 @@ public sealed class PrestigeManager : Component
         foreach (var tile in BaseWorldSegment.objects.ToArray())
             tile.ResetSegment();
         Helper.helpers.Clear();
-        manager.After(SettleTime, BaseWorldSegment.onWorldChanged.Invoke);
+        manager.After(WorldChangedDelay, BaseWorldSegment.onWorldChanged.Invoke);
         if (Player.instance is { } player)
             player.Teleport(player.playerSpawnPos);
     }
@@ -70,7 +72,7 @@ public sealed class PrestigeManager : Component
         // Deactivate the old object before activating the new one, since they may overlap.
         choices.ForEach(static choice => choice.SetActive(false));
         if (choices.Count > 0)
-            EntryOf(choices).SetActive(true);
+            GetCurrentEntry(choices).SetActive(true);
     }
 
     protected override void OnCreated()
@@ -79,5 +81,5 @@ public sealed class PrestigeManager : Component
         SetRaft();
     }
 
-    private static T EntryOf<T>(List<T> entries) => entries[Math.Min(prestigeAmount, entries.Count - 1)];
+    private static T GetCurrentEntry<T>(List<T> entries) => entries[Math.Min(prestigeAmount, entries.Count - 1)];
 }

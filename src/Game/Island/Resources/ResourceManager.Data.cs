@@ -5,9 +5,9 @@ public sealed partial class ResourceManager
     {
         private static readonly PerHost<EventList<Type>> firstUnlocked = new(static () =>
         {
-            var raised = new EventList<Type>();
-            raised.AddPersistent(NoteProgress);
-            return raised;
+            var eventList = new EventList<Type>();
+            eventList.AddPersistent(RecordUnlock);
+            return eventList;
         });
 
         private const int FastestHarvestLevel = 9;
@@ -82,7 +82,7 @@ public sealed partial class ResourceManager
 
         internal Material[] CarriedMaterials { get; private set; } = [];
 
-        private string UnlockedUnder => $"{type}.isUnlocked";
+        private string UnlockKey => $"{type}.isUnlocked";
 
         /// <summary>Creates and loads the sale price upgrade, which also speeds up harvesting.</summary>
         public void Init()
@@ -110,26 +110,26 @@ public sealed partial class ResourceManager
         public void CheckForUnlock()
         {
             EngineLog.Info("checking for resource unlocked");
-            if (Preferences.GetInt(UnlockedUnder) == 1 || !resourceUnlocked)
+            if (Preferences.GetInt(UnlockKey) == 1 || !resourceUnlocked)
                 return;
             EngineLog.Info("resource unlocked 2");
-            Preferences.SetInt(UnlockedUnder, 1);
+            Preferences.SetInt(UnlockKey, 1);
             onResourceFirstUnlocked.Invoke(type);
         }
 
         public void ResetResourceProgress() => upgrade.ResetUpgrade();
 
-        internal void MakeCarriedModel(Transform home)
+        internal void MakeCarriedModel(Transform parent)
         {
-            var model = backpackModel?.Build(home, static built => built.SetActive(false));
-            if (model?.GetInChildren<MeshRenderer>(includeInactive: true) is { } seen)
+            var model = backpackModel?.Build(parent, static built => built.SetActive(false));
+            if (model?.GetInChildren<MeshRenderer>(includeInactive: true) is { } renderer)
             {
-                CarriedMesh = seen.Mesh;
-                CarriedMaterials = seen.Materials;
+                CarriedMesh = renderer.Mesh;
+                CarriedMaterials = renderer.Materials;
             }
         }
 
-        private static void NoteProgress(Type type)
+        private static void RecordUnlock(Type type)
         {
             ResourceManager.resourceUnlocked = type.ToString();
             GameProgress.Report();

@@ -76,8 +76,8 @@ public sealed partial class ResourceManager : Component
         {
             if (record.npcModelHighRes is not { } model)
                 continue;
-            record.npcIcon128 = portraits.RenderIconSoon(model, 128);
-            record.npcIcon512 = portraits.RenderIconSoon(model, 512);
+            record.npcIcon128 = portraits.QueueIcon(model, 128);
+            record.npcIcon512 = portraits.QueueIcon(model, 512);
         }
     }
 

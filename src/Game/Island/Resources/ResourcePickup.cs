@@ -2,12 +2,12 @@
 public sealed class ResourcePickup : Component
 {
     /// <summary>The size of the pickup trigger as a multiple of the item's size.</summary>
-    private const float Reach = 3;
+    private const float TriggerScale = 3;
 
     /// <summary>
     /// The total value of one producer's coins, as a fraction of <see cref="ResourceManager.highestResourceUnlockValue"/>.
     /// </summary>
-    private const double CoinShare = 0.6 * 0.5;
+    private const double CoinRewardFraction = 0.6 * 0.5;
 
     private const float FlightHeight = 2;
 
@@ -23,7 +23,7 @@ public sealed class ResourcePickup : Component
         Object.Add<BoxCollider>(c =>
         {
             c.Fit(box);
-            c.Size *= Reach;
+            c.Size *= TriggerScale;
             c.IsTrigger = true;
         });
         PrestigeManager.onPrestige.Add(Remove);
@@ -48,7 +48,7 @@ public sealed class ResourcePickup : Component
 
     private void PayCoins(Player player)
     {
-        var amount = ResourceManager.highestResourceUnlockValue * CoinShare / totalItems;
+        var amount = ResourceManager.highestResourceUnlockValue * CoinRewardFraction / totalItems;
         Currencies.money.Add(amount);
         FXManager.MakeAmountCoin(amount, Transform.Position, player.Transform, FlightHeight, withExplosion: false);
     }

@@ -90,16 +90,16 @@ public sealed partial class SaleBuilding
         }
     }
 
-    private void Paint()
+    private void ApplyColors()
     {
-        if (colorData.Find(data => data.shopColor == shopcolor) is not { } paint)
+        if (colorData.Find(data => data.shopColor == shopcolor) is not { } colors)
             return;
         if (characterMesh != null)
-            characterMesh.Material = paint.characterMaterial;
+            characterMesh.Material = colors.characterMaterial;
         if (shopMesh != null)
-            shopMesh.Material = paint.shopMaterial;
+            shopMesh.Material = colors.shopMaterial;
         if (shopMetalMesh != null)
-            shopMetalMesh.Material = paint.shopMaterialMetal;
+            shopMetalMesh.Material = colors.shopMaterialMetal;
     }
 
     private void SpawnPrices()
@@ -113,7 +113,7 @@ public sealed partial class SaleBuilding
         }
     }
 
-    private void ShowWantedBoard()
+    private void ShowBoardIfEnabled()
     {
         if (RemoteParameters.useShopBlackboards)
             ShowActiveBoard();

@@ -40,7 +40,7 @@ public sealed partial class SaleBuilding : Hut
     {
         ShowIcons();
         ShowGoods();
-        Paint();
+        ApplyColors();
         foreach (var resource in Accepted)
             resource.upgrade.onUpgrade.Add(RefreshWorldUI);
         base.OnStarted();
@@ -55,7 +55,7 @@ public sealed partial class SaleBuilding : Hut
         );
         if (!SDKManager.RemoteConfig.isReady)
             SDKManager.RemoteConfig.onRemoteConfigFetched.Add(CheckSaleSigns);
-        FTUEManager.instance?.onAllOnboardingCompleted.Add(ShowWantedBoard);
+        FTUEManager.instance?.onAllOnboardingCompleted.Add(ShowBoardIfEnabled);
     }
 
     protected override void OnDestroyed()
@@ -64,6 +64,6 @@ public sealed partial class SaleBuilding : Hut
         foreach (var resource in Accepted)
             resource.upgrade.onUpgrade.Remove(RefreshWorldUI);
         SDKManager.RemoteConfig.onRemoteConfigFetched.Remove(CheckSaleSigns);
-        FTUEManager.instance?.onAllOnboardingCompleted.Remove(ShowWantedBoard);
+        FTUEManager.instance?.onAllOnboardingCompleted.Remove(ShowBoardIfEnabled);
     }
 }

@@ -3,15 +3,15 @@ using static CharacterManager;
 /// <summary>The skin shop hut, which shows a hint until the first skin is unlocked.</summary>
 public sealed class ShopBuilding : Component
 {
-    private static readonly PerHost<bool> invites = new();
+    private static readonly PerHost<bool> onboarding = new();
 
     private bool hasStarted;
 
     /// <summary>Whether the skin shop hint is showing.</summary>
     public static bool isOnboarding
     {
-        get => invites.Value;
-        set => invites.Value = value;
+        get => onboarding.Value;
+        set => onboarding.Value = value;
     }
 
     public void StartOnBoarding()
@@ -71,8 +71,8 @@ public sealed class ShopBuilding : Component
     private void StartIfSkinIsLocked()
     {
         var skins = CharacterManager.instance?.GetCharacter(Characters.PLAYER)?.skins;
-        var gift = skins?.Find(static skin => skin.unlockMethod == Skin.UnlockMethod.ONBOARDING);
-        if (IsActiveAndEnabled && gift is { isUnlocked: false })
+        var firstSkin = skins?.Find(static skin => skin.unlockMethod == Skin.UnlockMethod.ONBOARDING);
+        if (IsActiveAndEnabled && firstSkin is { isUnlocked: false })
             StartOnBoarding();
     }
 }

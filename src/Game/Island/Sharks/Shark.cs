@@ -2,10 +2,10 @@
 public sealed class Shark : Component
 {
     private const float FullHealth = 100;
-    private const float HealthAHit = 10;
+    private const float DamagePerHit = 10;
 
     /// <summary>The reward for killing the shark, as a fraction of <see cref="ResourceManager.highestResourceUnlockValue"/>.</summary>
-    private const float RewardShare = 0.25f;
+    private const float RewardFraction = 0.25f;
 
     private const float CoinHeight = 2;
 
@@ -62,9 +62,9 @@ public sealed class Shark : Component
 
     public void TakeDamage(BaseCharacter character)
     {
-        health.TakeDamage(HealthAHit);
+        health.TakeDamage(DamagePerHit);
         FXManager.MakeHarvestParticle(hitPoint.Position);
-        FXManager.MakeDamageNumber(HealthAHit, hitPoint.Position + Vector3.UnitY);
+        FXManager.MakeDamageNumber(DamagePerHit, hitPoint.Position + Vector3.UnitY);
         HapticUtil.Haptic(HapticKind.MediumImpact);
         SoundManager.PlaySound(SoundManager.SoundEventType.HIT_SHARK);
     }
@@ -80,7 +80,7 @@ public sealed class Shark : Component
             return;
         deathParticle.SetActive(true);
         SoundManager.PlaySound(SoundManager.SoundEventType.SHARK_POOF);
-        var reward = ResourceManager.highestResourceUnlockValue * RewardShare;
+        var reward = ResourceManager.highestResourceUnlockValue * RewardFraction;
         Currencies.money.Add(reward);
         if (Player.instance is { } player)
             FXManager.MakeAmountCoin(reward, Transform.Position, player.Transform, CoinHeight, withExplosion: true);

@@ -1,7 +1,7 @@
 /// <summary>Periodically spawns a shark at the edge of the raft.</summary>
 public sealed class SharkAttackManager : Component
 {
-    private const float EdgeOfTile = 2;
+    private const float HalfTileSize = 2;
 
     public Template sharkTemplate = null!;
 
@@ -23,21 +23,21 @@ public sealed class SharkAttackManager : Component
         EngineLog.Info("Making shark");
         if (isAttacking || PickTile() is not { } tile)
             return;
-        var open = tile.WaysToWater();
-        if (open.Count == 0)
+        var waterDirections = tile.DirectionsToWater();
+        if (waterDirections.Count == 0)
         {
             EngineLog.Info("No water beside the tile for the shark");
             return;
         }
 
-        var place = tile.Transform.Position + (open.RandomItem() * EdgeOfTile);
+        var position = tile.Transform.Position + (waterDirections.RandomItem() * HalfTileSize);
         var attacker = sharkTemplate.Build<Shark>(
             null,
-            made =>
+            spawned =>
             {
-                made.Transform.Position = place;
-                made.Transform.LookAt(tile.Transform.Position);
-                made.isOnboarding = FTUEManager.isOnboarding;
+                spawned.Transform.Position = position;
+                spawned.Transform.LookAt(tile.Transform.Position);
+                spawned.isOnboarding = FTUEManager.isOnboarding;
             }
         );
         shark = attacker.Object;
@@ -54,7 +54,7 @@ public sealed class SharkAttackManager : Component
     protected override void OnStarted()
     {
         canSpawn = true;
-        WaitAnew();
+        RestartTimer();
     }
 
     protected override void OnFrame()
@@ -70,13 +70,13 @@ public sealed class SharkAttackManager : Component
 
         if (canSpawn)
             MakeSharkAttack();
-        WaitAnew();
+        RestartTimer();
     }
 
     private static bool IsPlayerBusy =>
         GameManager.isMinigameActive || UIMapScreen.instance is { isVisible: true } || UIShop.instance is { isVisible: true };
 
-    private void WaitAnew()
+    private void RestartTimer()
     {
         elapsedTime = 0;
         waitTime = Chance.Next(90, 240);
@@ -87,20 +87,20 @@ public sealed class SharkAttackManager : Component
     {
         List<BaseWorldSegment> tiles = WorldManager.instance?.FindEdgeTiles() ?? [];
         return
-            Keep(static _ => true, "No edge tiles for shark to eat")
-            && Keep(
+            Filter(static _ => true, "No edge tiles for shark to eat")
+            && Filter(
                 static tile => tile.state == BaseWorldSegment.State.ACTIVE && tile.Object.IsActive,
                 "No active edge tiles for shark to eat"
             )
-            && Keep(static tile => !tile.sharkIgnoreOverride, "No tiles where sharkIgnoreOverride is false")
-            && Keep(static tile => !tile.hasBuilding, "No tiles that are not buildings for shark to eat")
-            && Keep(tile => tile.DistanceFromPlayer() < maximumSpawnDistance, "No tiles within distance for shark to eat")
+            && Filter(static tile => !tile.sharkIgnoreOverride, "No tiles where sharkIgnoreOverride is false")
+            && Filter(static tile => !tile.hasBuilding, "No tiles that are not buildings for shark to eat")
+            && Filter(tile => tile.DistanceFromPlayer() < maximumSpawnDistance, "No tiles within distance for shark to eat")
             ? tiles.RandomItem()
             : null;
 
-        bool Keep(Predicate<BaseWorldSegment> suits, string problem)
+        bool Filter(Predicate<BaseWorldSegment> condition, string problem)
         {
-            tiles = tiles.FindAll(suits);
+            tiles = tiles.FindAll(condition);
             if (tiles.Count == 0)
                 EngineLog.Info(problem);
             return tiles.Count > 0;

@@ -8,17 +8,17 @@ public sealed class BoostShopCharacter : BaseCharacter
     protected override void OnStarted()
     {
         inventory = new Inventory("boostShop");
-        ThinkAgain();
+        ScheduleThought();
     }
 
-    private void ThinkAgain() =>
+    private void ScheduleThought() =>
         this.After(
             Chance.Next(20, 40),
             () =>
             {
                 if (randomThoughts.RandomItem() is { } thought)
                     thoughts?.Show(thought, force: false, ThoughtTime, CharacterDialog.DialogType.THOUGHT);
-                ThinkAgain();
+                ScheduleThought();
             }
         );
 }

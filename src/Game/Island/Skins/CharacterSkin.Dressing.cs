@@ -4,30 +4,30 @@ using Skin = CharacterManager.Skin;
 public sealed partial class CharacterSkin
 {
     /// <summary>The renderers changed by a material skin, with their original materials.</summary>
-    private readonly List<(MeshRenderer Part, Material Paint)> painted = [];
+    private readonly List<(MeshRenderer Part, Material ApplyMaterial)> originalMaterials = [];
 
-    private void Dress(Skin skin, Transform place)
+    private void ApplySkin(Skin skin, Transform parent)
     {
-        TakeOff(keepsModel: skin.type == Skin.TYPE.MODEL_SWAP);
+        RemoveSkin(keepsModel: skin.type == Skin.TYPE.MODEL_SWAP);
         switch (skin.type)
         {
             case Skin.TYPE.MODEL_SWAP:
                 defaultModel.Object.SetActive(false);
-                customModel = Hang((isDisplayModel ? skin.displayModel : skin.model)!, defaultModel.Parent, skin).Transform;
-                Animate(customModel);
+                customModel = Attach((isDisplayModel ? skin.displayModel : skin.model)!, defaultModel.Parent, skin).Transform;
+                BindAnimation(customModel);
                 break;
             case Skin.TYPE.MATERIAL:
-                Paint(skin.material!);
+                ApplyMaterial(skin.material!);
                 break;
             default:
-                currentObjects.Add(Hang(skin.model!, place, skin));
+                currentObjects.Add(Attach(skin.model!, parent, skin));
                 break;
         }
     }
 
-    private static SceneObject Hang(Template template, Transform? place, Skin skin) =>
+    private static SceneObject Attach(Template template, Transform? parent, Skin skin) =>
         template.Build(
-            place,
+            parent,
             item =>
             {
                 item.Transform.LocalPosition = skin.posOffset;
@@ -35,15 +35,15 @@ public sealed partial class CharacterSkin
             }
         );
 
-    private void TakeOff(bool keepsModel)
+    private void RemoveSkin(bool keepsModel)
     {
-        foreach (var (part, paint) in painted)
+        foreach (var (part, material) in originalMaterials)
         {
             if (part.IsAlive())
-                part.Material = paint;
+                part.Material = material;
         }
 
-        painted.Clear();
+        originalMaterials.Clear();
         if (!customModel.IsAlive())
             return;
         Scenes.Destroy(customModel.Object);
@@ -51,22 +51,22 @@ public sealed partial class CharacterSkin
         if (keepsModel)
             return;
         defaultModel.Object.SetActive(true);
-        Animate(defaultModel);
+        BindAnimation(defaultModel);
     }
 
     /// <summary>Applies a material to all active mesh parts of the default model.</summary>
-    private void Paint(Material paint)
+    private void ApplyMaterial(Material material)
     {
         foreach (var part in defaultModel.Object.GetAllInChildren<MeshRenderer>())
         {
-            painted.Add((part, part.Material));
-            part.Material = paint;
+            originalMaterials.Add((part, part.Material));
+            part.Material = material;
         }
     }
 
-    private void Animate(Transform model)
+    private void BindAnimation(Transform model)
     {
-        if (model.Object.GetInChildren<CharacterAnimation>() is { } moves)
-            character!.UpdateAnimation(moves);
+        if (model.Object.GetInChildren<CharacterAnimation>() is { } animation)
+            character!.UpdateAnimation(animation);
     }
 }

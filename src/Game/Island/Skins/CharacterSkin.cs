@@ -27,9 +27,9 @@ public sealed partial class CharacterSkin : Component
             return;
         currentObjects.ForEach(static prop => Scenes.Destroy(prop));
         currentObjects.Clear();
-        if (skinTypeSetup.Find(location => location.type == skin.type) is not { } place)
+        if (skinTypeSetup.Find(location => location.type == skin.type) is not { } attachment)
             return;
-        Dress(skin, place.targetLocation);
+        ApplySkin(skin, attachment.targetLocation);
         // A preview in the shop must neither grant an ability nor clear that of the player's current skin.
         if (!isDisplayModel)
             SetAbility(skin, character);

@@ -13,7 +13,7 @@ public abstract partial class BaseWorldSegment
     public Label uiUnlockTileCost = null!;
 
     private Building? anyBuilding;
-    private int seenContent = -1;
+    private int cachedContentVersion = -1;
 
     /// <summary>The tile's active building, if any.</summary>
     public Building? building =>
@@ -30,8 +30,8 @@ public abstract partial class BaseWorldSegment
     {
         get
         {
-            var ground = costOverride > 0 ? costOverride : (float)(GameBalanceManager.GetTileCostData(unlockID)?.unlockCost ?? 0);
-            return (ground + (AnyBuilding?.unlockCost ?? 0)) * PrestigeManager.prestigeRaftUnlockCostModifier;
+            var basePrice = costOverride > 0 ? costOverride : (float)(GameBalanceManager.GetTileCostData(unlockID)?.unlockCost ?? 0);
+            return (basePrice + (AnyBuilding?.unlockCost ?? 0)) * PrestigeManager.prestigeRaftUnlockCostModifier;
         }
     }
 
@@ -40,9 +40,9 @@ public abstract partial class BaseWorldSegment
     {
         get
         {
-            if (seenContent == Transform.ContentVersion)
+            if (cachedContentVersion == Transform.ContentVersion)
                 return anyBuilding;
-            seenContent = Transform.ContentVersion;
+            cachedContentVersion = Transform.ContentVersion;
             return anyBuilding = GetInChildren<Building>(includeInactive: true);
         }
     }
@@ -53,10 +53,10 @@ public abstract partial class BaseWorldSegment
     {
         var owned = numOwnedTiles;
         var isForSale = !isOwned && owned >= requireNumOwnedTiles;
-        var isAnnounced = !isOwned && IsNearlyForSale(owned);
+        var showsRequirement = !isOwned && IsNearlyForSale(owned);
         uiUnlockMoney.SetActive(isForSale);
-        uiUnlockTiles.SetActive(isAnnounced);
-        if (!isForSale && !isAnnounced)
+        uiUnlockTiles.SetActive(showsRequirement);
+        if (!isForSale && !showsRequirement)
             return;
         if (RemoteParameters.useUnlockHint && AnyBuilding != null)
         {

@@ -2,12 +2,12 @@
 public abstract partial class BaseWorldSegment
 {
     /// <summary>Seconds of game time from the first touch to the first payment.</summary>
-    private const double Patience = 0.5;
+    private const double FirstPaymentDelay = 0.5;
 
-    private const double StepTime = 0.1;
+    private const double PaymentInterval = 0.1;
 
     /// <summary>Seconds of real time between the appearance of the tiles in <see cref="alsoUnlocks"/>.</summary>
-    private const float GiftTime = 0.5f;
+    private const float LinkedUnlockInterval = 0.5f;
 
     private const float CoinHeight = 2;
 
@@ -15,9 +15,9 @@ public abstract partial class BaseWorldSegment
     private double lastPurchaseTick;
 
     /// <summary>Whether the tile was unlocked along with another one and has yet to appear.</summary>
-    private bool isPromised;
+    private bool isUnlockPending;
 
-    private bool IsPayable => isPlayerTouchingSideTrigger && !isOwned && !isPromised && MeetsUnlockRequirements();
+    private bool IsPayable => isPlayerTouchingSideTrigger && !isOwned && !isUnlockPending && MeetsUnlockRequirements();
 
     public bool isPlayerTouchingSideTrigger { get; private set; }
 
@@ -73,14 +73,14 @@ public abstract partial class BaseWorldSegment
     private void TakePayment()
     {
         var now = Clock.Time;
-        if (now - lastPlayerTriggerTouch <= Patience || now - lastPurchaseTick <= StepTime || !IsPayable)
+        if (now - lastPlayerTriggerTouch <= FirstPaymentDelay || now - lastPurchaseTick <= PaymentInterval || !IsPayable)
             return;
         if (Player.instance is not { currentSpeed: 0 } player)
             return;
         if (player.actions is { currentActionType: not CharacterActions.Action.NONE })
             return;
         var price = unlockCost;
-        if (StepOf(price) is not { } step)
+        if (GetInstalment(price) is not { } step)
             return;
         Currencies.money.Add(-step);
         currentPaid += step;
@@ -91,11 +91,11 @@ public abstract partial class BaseWorldSegment
         HapticUtil.LimitedHaptic();
         RefreshUI();
         if ((float)(currentPaid / price) >= 1)
-            Create();
+            CompletePurchase();
     }
 
     /// <summary>The next instalment: a tenth of the price, or all remaining money if that is less; null if there is none.</summary>
-    private static double? StepOf(float price)
+    private static double? GetInstalment(float price)
     {
         var money = Currencies.money;
         var step = Math.Max(1, Math.Floor(price / 10.0));
@@ -104,31 +104,31 @@ public abstract partial class BaseWorldSegment
         return step >= 1 ? step : null;
     }
 
-    private void Create()
+    private void CompletePurchase()
     {
         SetState(State.ACTIVE, notInitialLoad: true);
         onSegmentCreated.Invoke(this);
         Save();
         UIRatingScreen.instance?.AttemptShowRating();
         var delay = 0f;
-        foreach (var gift in alsoUnlocks.Where(static tile => !tile.isOwned))
-            gift.Promise(delay += GiftTime);
+        foreach (var linked in alsoUnlocks.Where(static tile => !tile.isOwned))
+            linked.UnlockAfterDelay(delay += LinkedUnlockInterval);
         onWorldChanged.Invoke();
     }
 
     /// <summary>Saves the tile as owned immediately, so that a crash can't lose it, and activates it after a delay.</summary>
-    private void Promise(float delay)
+    private void UnlockAfterDelay(float delay)
     {
-        isPromised = true;
+        isUnlockPending = true;
         Save();
         this.After(
             delay,
             () =>
             {
                 // A prestige has reset the tile in the meantime.
-                if (!isPromised)
+                if (!isUnlockPending)
                     return;
-                isPromised = false;
+                isUnlockPending = false;
                 SetState(State.ACTIVE, notInitialLoad: true);
                 onSegmentCreated.Invoke(this);
                 onWorldChanged.Invoke();

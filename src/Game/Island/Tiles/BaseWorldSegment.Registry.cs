@@ -4,13 +4,13 @@ public abstract partial class BaseWorldSegment
     private static readonly PerHost<EventList> worldChanged = new(static () => new EventList());
     private static readonly PerHost<EventList<BaseWorldSegment>> segmentCreated = new(static () =>
     {
-        var raised = new EventList<BaseWorldSegment>();
-        raised.AddPersistent(static _ =>
+        var eventList = new EventList<BaseWorldSegment>();
+        eventList.AddPersistent(static _ =>
         {
             totalSegCreated++;
             GameProgress.Report();
         });
-        return raised;
+        return eventList;
     });
 
     /// <summary>The tiles of the active raft, in order of registration.</summary>

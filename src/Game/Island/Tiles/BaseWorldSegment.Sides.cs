@@ -2,7 +2,7 @@
 public abstract partial class BaseWorldSegment
 {
     /// <summary>The distance from the tile centre to the point where a neighbour is probed.</summary>
-    private const float ToNeighbour = 3.5f;
+    private const float ProbeDistance = 3.5f;
 
     private const float ProbeHeight = 5;
     private const float ProbeLength = 10;
@@ -16,7 +16,7 @@ public abstract partial class BaseWorldSegment
     /// <summary>Whether there is ground on a side; with a rule, whether there is a tile that satisfies it.</summary>
     public bool CheckForTile(TileSide side, Space space, Func<BaseWorldSegment, bool>? rule = null)
     {
-        var probe = Transform.Position + (ToNeighbour * WayTo(side, space)) + new Vector3(0, ProbeHeight, 0);
+        var probe = Transform.Position + (ProbeDistance * DirectionOf(side, space)) + new Vector3(0, ProbeHeight, 0);
         if (!PhysicsRay.First(Ray.Down(probe), ProbeLength, out var hit, worldMask))
             return false;
         if (rule == null)
@@ -34,11 +34,11 @@ public abstract partial class BaseWorldSegment
 
     public bool CheckForNeighbouringUnlockedTile()
     {
-        static bool IsWhole(BaseWorldSegment tile) => tile.state == State.ACTIVE;
-        return CheckForTile(TileSide.LEFT, Space.LOCAL, IsWhole)
-            || CheckForTile(TileSide.RIGHT, Space.LOCAL, IsWhole)
-            || CheckForTile(TileSide.TOP, Space.LOCAL, IsWhole)
-            || CheckForTile(TileSide.BOTTOM, Space.LOCAL, IsWhole);
+        static bool IsIntact(BaseWorldSegment tile) => tile.state == State.ACTIVE;
+        return CheckForTile(TileSide.LEFT, Space.LOCAL, IsIntact)
+            || CheckForTile(TileSide.RIGHT, Space.LOCAL, IsIntact)
+            || CheckForTile(TileSide.TOP, Space.LOCAL, IsIntact)
+            || CheckForTile(TileSide.BOTTOM, Space.LOCAL, IsIntact);
     }
 
     /// <summary>Refreshes the walls, price labels and locked model after the set of owned tiles has changed.</summary>
@@ -61,7 +61,7 @@ public abstract partial class BaseWorldSegment
         // The tile drops into the sea, which splashes at its four corners.
         foreach (var (x, z) in new[] { (1, 1), (1, -1), (-1, 1), (-1, -1) })
         {
-            FXManager.MakeWaterSplash(Transform.TransformPoint(new Vector3(x, 0, z) * (ToNeighbour / 2)));
+            FXManager.MakeWaterSplash(Transform.TransformPoint(new Vector3(x, 0, z) * (ProbeDistance / 2)));
         }
     }
 
@@ -73,10 +73,11 @@ public abstract partial class BaseWorldSegment
         || !CheckForTile(TileSide.RIGHT, Space.LOCAL);
 
     /// <summary>The world-axis directions in which there is open water.</summary>
-    internal List<Vector3> WaysToWater() => WaysOver(side => !CheckForTile(side, Space.WORLD));
+    internal List<Vector3> DirectionsToWater() => DirectionsWhere(side => !CheckForTile(side, Space.WORLD));
 
     /// <summary>The world-axis directions in which the neighbouring tile satisfies the rule.</summary>
-    internal List<Vector3> WaysTo(Func<BaseWorldSegment, bool> rule) => WaysOver(side => CheckForTile(side, Space.WORLD, rule));
+    internal List<Vector3> DirectionsTo(Func<BaseWorldSegment, bool> rule) =>
+        DirectionsWhere(side => CheckForTile(side, Space.WORLD, rule));
 
     private bool HasGroundBeside() =>
         CheckForTile(TileSide.LEFT, Space.LOCAL)
@@ -98,10 +99,10 @@ public abstract partial class BaseWorldSegment
         return left || right || top || bottom;
     }
 
-    private List<Vector3> WaysOver(Predicate<TileSide> suits) =>
-        [.. sides.Where(side => suits(side)).Select(side => WayTo(side, Space.WORLD))];
+    private List<Vector3> DirectionsWhere(Predicate<TileSide> condition) =>
+        [.. sides.Where(side => condition(side)).Select(side => DirectionOf(side, Space.WORLD))];
 
-    private Vector3 WayTo(TileSide side, Space space)
+    private Vector3 DirectionOf(TileSide side, Space space)
     {
         var right = space == Space.WORLD ? Vector3.UnitX : Transform.Right;
         var forward = space == Space.WORLD ? Vector3.UnitZ : Transform.Forward;

@@ -11,7 +11,7 @@ public abstract partial class BaseWorldSegment
                 {
                     id = id,
                     currentPaid = currentPaid,
-                    isActive = isOwned || isPromised,
+                    isActive = isOwned || isUnlockPending,
                     isBroken = state == State.BROKEN,
                 }
             )

@@ -57,13 +57,13 @@ public abstract partial class BaseWorldSegment : Component
         RefreshUI();
         if (state == State.ACTIVE && notInitialLoad)
         {
-            SimpleAnimation.AnimateLinear(PopTime, Pop);
+            SimpleAnimation.AnimateLinear(PopTime, AnimatePopIn);
             if (oldState == State.BROKEN)
-                Mend();
+                HandleRepaired();
         }
         else if (state == State.BROKEN)
         {
-            Break(notInitialLoad && oldState == State.ACTIVE);
+            HandleBroken(notInitialLoad && oldState == State.ACTIVE);
         }
     }
 
@@ -85,7 +85,7 @@ public abstract partial class BaseWorldSegment : Component
     {
         if (state == State.BROKEN)
             SetActionsUseable(true);
-        isPromised = false;
+        isUnlockPending = false;
         currentPaid = 0;
         SetState(unlockCost == 0 || startActive ? State.ACTIVE : State.INACTIVE, notInitialLoad: false);
         Save();
@@ -127,29 +127,29 @@ public abstract partial class BaseWorldSegment : Component
 
     private int TilesNeeded()
     {
-        var share = PrestigeManager.prestigeAmount > 0 ? 0.5f : 0.85f;
-        return (int)MathF.Floor(share * objects.Count(tile => tile.unlockID < unlockID));
+        var fraction = PrestigeManager.prestigeAmount > 0 ? 0.5f : 0.85f;
+        return (int)MathF.Floor(fraction * objects.Count(tile => tile.unlockID < unlockID));
     }
 
     /// <summary>Scales the tile's model up from zero with an overshoot.</summary>
-    private void Pop(float progress)
+    private void AnimatePopIn(float progress)
     {
         if (activeModel.IsAlive())
             activeModel.Transform.LocalScale = new Vector3(progress + (0.5f * MathF.Sin(MathF.PI * Math.Min(progress * progress, 1))));
     }
 
-    private void Mend()
+    private void HandleRepaired()
     {
         SetActionsUseable(true);
         onRepaired.Invoke();
     }
 
-    private void Break(bool isNews)
+    private void HandleBroken(bool raiseEvent)
     {
         SetActionsUseable(false);
         foreach (var station in GetAllInChildren<RepairWorldSegment>(includeInactive: true))
             station.action?.SetUseActive(true);
-        if (isNews)
+        if (raiseEvent)
             onBroken.Invoke();
     }
 }

@@ -6,55 +6,55 @@ using Side = BaseWorldSegment.TileSide;
 /// </summary>
 public sealed class PriceSign : Component
 {
-    private const float Invitation = 0.18f;
-    private const float Hop = 0.14f;
-    private const float Pace = 10;
+    private const float HighlightScale = 0.18f;
+    private const float BounceScale = 0.14f;
+    private const float SmoothingRate = 10;
 
     private BaseWorldSegment segment = null!;
     private Canvas sign = null!;
     private bool isPayable;
-    private Vector3 restSize;
-    private double seenPaid;
-    private float interest;
-    private float hop;
+    private Vector3 restScale;
+    private double lastPaid;
+    private float highlight;
+    private float bounce;
 
     protected override void OnCreated()
     {
         segment = GetInParents<BaseWorldSegment>()!;
         sign = Get<Canvas>()!;
-        restSize = Transform.LocalScale;
-        seenPaid = segment.currentPaid;
-        NavMeshManager.onRebuilt.Add(FindPlaces);
+        restScale = Transform.LocalScale;
+        lastPaid = segment.currentPaid;
+        NavMeshManager.onRebuilt.Add(RefreshPayable);
     }
 
-    protected override void OnDestroyed() => NavMeshManager.onRebuilt.Remove(FindPlaces);
+    protected override void OnDestroyed() => NavMeshManager.onRebuilt.Remove(RefreshPayable);
 
-    protected override void OnEnabled() => FindPlaces();
+    protected override void OnEnabled() => RefreshPayable();
 
     protected override void OnFrame()
     {
-        Show();
-        var wanted = segment.isPlayerTouchingSideTrigger ? 1 : 0;
-        if (segment.currentPaid != seenPaid)
+        RefreshVisibility();
+        var targetHighlight = segment.isPlayerTouchingSideTrigger ? 1 : 0;
+        if (segment.currentPaid != lastPaid)
         {
-            seenPaid = segment.currentPaid;
-            hop = 1;
+            lastPaid = segment.currentPaid;
+            bounce = 1;
         }
-        else if (wanted == interest && hop == 0)
+        else if (targetHighlight == highlight && bounce == 0)
             return;
-        interest = Approach(interest, wanted);
-        hop = Approach(hop, 0);
-        Transform.LocalScale = restSize * (1 + (interest * Invitation) + (hop * Hop));
+        highlight = Approach(highlight, targetHighlight);
+        bounce = Approach(bounce, 0);
+        Transform.LocalScale = restScale * (1 + (highlight * HighlightScale) + (bounce * BounceScale));
     }
 
-    private void Show() => sign.Enabled = isPayable || segment.isPlayerTouchingSideTrigger;
+    private void RefreshVisibility() => sign.Enabled = isPayable || segment.isPlayerTouchingSideTrigger;
 
-    private void FindPlaces()
+    private void RefreshPayable()
     {
         if (!Object.IsActive)
             return;
         isPayable = CanPayAt(Side.LEFT) || CanPayAt(Side.RIGHT) || CanPayAt(Side.TOP) || CanPayAt(Side.BOTTOM);
-        Show();
+        RefreshVisibility();
     }
 
     /// <summary>
@@ -64,7 +64,7 @@ public sealed class PriceSign : Component
 
     private static float Approach(float value, float goal)
     {
-        var next = float.Lerp(value, goal, Math.Min(1, Clock.Delta * Pace));
+        var next = float.Lerp(value, goal, Math.Min(1, Clock.Delta * SmoothingRate));
         return Math.Abs(next - goal) < 0.01f ? goal : next;
     }
 }

@@ -2,13 +2,13 @@
 public sealed partial class RepairWorldSegment
 {
     /// <summary>Seconds of real time between two payments.</summary>
-    private const float StepTime = 0.1f;
+    private const float PaymentInterval = 0.1f;
 
     private const float CoinHeight = 2;
 
-    private double step;
+    private double instalment;
 
-    private string StoredUnder => "world.repair" + segment.id;
+    private string StorageKey => "world.repair" + segment.id;
 
     /// <summary>Begins a batch of payments, unless one is under way.</summary>
     public void PayToRepair()
@@ -17,19 +17,19 @@ public sealed partial class RepairWorldSegment
             return;
         repairCostUI.SetActive(true);
         var remaining = costToRepair - currentPaid;
-        step = Math.Min(Math.Max(1, Math.Ceiling(costToRepair / 10)), remaining);
-        var count = remaining >= 1 ? (int)(remaining / step) + 1 : 0;
+        instalment = Math.Min(Math.Max(1, Math.Ceiling(costToRepair / 10)), remaining);
+        var count = remaining >= 1 ? (int)(remaining / instalment) + 1 : 0;
         for (var i = 1; i <= count; i++)
-            this.After(i * StepTime, PayStep);
+            this.After(i * PaymentInterval, PayInstalment);
         if (costToRepair == 0)
             CompletePayment();
         animating = true;
-        this.After(count * StepTime, () => animating = false);
+        this.After(count * PaymentInterval, () => animating = false);
     }
 
     public void Save() =>
         Preferences.SetText(
-            StoredUnder,
+            StorageKey,
             RecordJson.Write(
                 new SaveData
                 {
@@ -42,7 +42,7 @@ public sealed partial class RepairWorldSegment
 
     public void Load()
     {
-        if (!StoredText.TryRead<SaveData>(Preferences.GetText(StoredUnder), out var stored) || stored == null)
+        if (!StoredText.TryRead<SaveData>(Preferences.GetText(StorageKey), out var stored) || stored == null)
             return;
         currentPaid = stored.currentPaid;
         paidFor = stored.paidFor;
@@ -55,21 +55,21 @@ public sealed partial class RepairWorldSegment
         Save();
     }
 
-    private void PayStep()
+    private void PayInstalment()
     {
         var money = Currencies.money;
-        if (!money.CanAfford(step))
-            step = Math.Floor(money.amount);
-        if (paidFor || Player.isSteering || !money.CanAfford(step))
+        if (!money.CanAfford(instalment))
+            instalment = Math.Floor(money.amount);
+        if (paidFor || Player.isSteering || !money.CanAfford(instalment))
             return;
-        money.Add(-step);
-        currentPaid += step;
+        money.Add(-instalment);
+        currentPaid += instalment;
         Save();
-        if (step > 0)
+        if (instalment > 0)
             ShowCoin();
         if (currentPaid >= costToRepair)
             CompletePayment();
-        ShowRest();
+        ShowRemainingCost();
     }
 
     private void ShowCoin()

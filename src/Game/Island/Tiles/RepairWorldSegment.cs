@@ -2,7 +2,7 @@
 public sealed partial class RepairWorldSegment : Component
 {
     private const float FullHealth = 100;
-    private const float HealthAHit = 10;
+    private const float RepairPerHit = 10;
     private const float WorkingSpeed = 0.4f;
 
     public ActionTrigger? action;
@@ -47,7 +47,7 @@ public sealed partial class RepairWorldSegment : Component
         if (paidFor)
         {
             repairCostUI.SetActive(false);
-            health.Heal(HealthAHit);
+            health.Heal(RepairPerHit);
             SoundManager.PlaySound(SoundManager.SoundEventType.CHOP_TREE);
         }
         else if (!Currencies.money.CanAfford(costToRepair - currentPaid))
@@ -66,7 +66,7 @@ public sealed partial class RepairWorldSegment : Component
         health.SetMaxHealth(FullHealth, alsoSetHP: false);
         health.SetHealth(0);
         repairCostUI.SetActive(true);
-        ShowRest();
+        ShowRemainingCost();
         this.After(0, action.Resume);
     }
 
@@ -86,7 +86,7 @@ public sealed partial class RepairWorldSegment : Component
     {
         costToRepair = MathF.Ceiling(segment.unlockCost * 0.25f);
         Load();
-        ShowRest();
+        ShowRemainingCost();
         if (paidFor)
             repairCostUI.SetActive(false);
     }
@@ -97,5 +97,5 @@ public sealed partial class RepairWorldSegment : Component
             PayToRepair();
     }
 
-    private void ShowRest() => repairCostAmountLeft.Text = Currency.Format(costToRepair - currentPaid);
+    private void ShowRemainingCost() => repairCostAmountLeft.Text = Currency.Format(costToRepair - currentPaid);
 }

@@ -5,18 +5,18 @@ public sealed class HutUpgrade : Upgrade
 
     public bool isUnlocked;
 
-    private string unlockedUnder = "";
+    private string unlockKey = "";
 
     /// <param name="id">The id under which the level is saved.</param>
-    /// <param name="flag">The storage key for the unlock state.</param>
-    public static HutUpgrade Of(string id, string flag)
+    /// <param name="unlockKey">The storage key for the unlock state.</param>
+    public static HutUpgrade Of(string id, string unlockKey)
     {
-        if (all.Value.TryGetValue(id, out var known))
-            return known;
-        return all.Value[id] = new HutUpgrade { id = id, unlockedUnder = flag };
+        if (all.Value.TryGetValue(id, out var existing))
+            return existing;
+        return all.Value[id] = new HutUpgrade { id = id, unlockKey = unlockKey };
     }
 
-    public void LoadUnlocked() => isUnlocked = Preferences.GetInt(unlockedUnder) == 1;
+    public void LoadUnlocked() => isUnlocked = Preferences.GetInt(unlockKey) == 1;
 
-    public void SaveUnlocked() => Preferences.SetInt(unlockedUnder, isUnlocked ? 1 : 0);
+    public void SaveUnlocked() => Preferences.SetInt(unlockKey, isUnlocked ? 1 : 0);
 }

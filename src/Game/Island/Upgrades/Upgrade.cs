@@ -79,13 +79,13 @@ public class Upgrade
 
     public virtual float GetAffect() => baseAffect + (affectMultiplier * boostedLevel);
 
-    public virtual string GetAffectString() => affectPrefix + Text(GetAffect()) + affectSuffix;
+    public virtual string GetAffectString() => affectPrefix + FormatNumber(GetAffect()) + affectSuffix;
 
     public virtual float GetAffect2() => baseAffect2 + (affect2Multiplier * boostedLevel);
 
-    public virtual string GetAffect2String() => affect2Prefix + Text(GetAffect2()) + affect2Suffix;
+    public virtual string GetAffect2String() => affect2Prefix + FormatNumber(GetAffect2()) + affect2Suffix;
 
-    private static string Text(float value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string FormatNumber(float value) => value.ToString(CultureInfo.InvariantCulture);
 
     private void SetLevel(int value)
     {

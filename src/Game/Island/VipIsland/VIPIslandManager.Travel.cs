@@ -9,10 +9,10 @@ public sealed partial class VIPIslandManager
     /// <summary>Starts a trip to the island.</summary>
     public void SetUpLevel()
     {
-        ShowTravel("Travelling to island...");
+        ShowTravelScreen("Travelling to island...");
         vipCharacter.Enabled = false;
         vipLevel.SetActive(true);
-        SetPlayerThere(false);
+        SetPlayerEnabled(false);
         vipCharacter.inventory!.Clear();
         vipCharacter.Transform.Position = vipCharacterStartPos;
         AllowEvents(false);
@@ -24,12 +24,12 @@ public sealed partial class VIPIslandManager
     /// <summary>Ends the trip and returns to the raft.</summary>
     public void EndVIPLevel()
     {
-        ShowTravel("Travelling to raft...");
+        ShowTravelScreen("Travelling to raft...");
         this.After(TravelTime, () => transitionScreen.SetActive(false));
         timer = 0;
         isPlaying = false;
         setReward = false;
-        SetPlayerThere(true);
+        SetPlayerEnabled(true);
         AllowEvents(true);
         if (UIHudScreen.instance is { } hud)
         {
@@ -56,17 +56,17 @@ public sealed partial class VIPIslandManager
         );
     }
 
-    private void ShowTravel(string text)
+    private void ShowTravelScreen(string text)
     {
         transitionScreen.SetActive(true);
         transitionText.Text = text;
     }
 
     /// <summary>Enables or disables the player and its controller, so that it triggers no actions or payments during a trip.</summary>
-    private void SetPlayerThere(bool isThere)
+    private void SetPlayerEnabled(bool enabled)
     {
-        player.controller.Enabled = isThere;
-        player.Enabled = isThere;
+        player.controller.Enabled = enabled;
+        player.Enabled = enabled;
     }
 
     private static void AllowEvents(bool on)

@@ -3,7 +3,7 @@ using System.Collections;
 /// <summary>Offers trips to the bonus island, where another character gathers coins against the clock.</summary>
 public sealed partial class VIPIslandManager : Component
 {
-    private static readonly PerHost<bool> plays = new();
+    private static readonly PerHost<bool> playing = new();
 
     /// <summary>Whether trips are offered.</summary>
     public bool canShow;
@@ -32,8 +32,8 @@ public sealed partial class VIPIslandManager : Component
     /// <summary>Whether the countdown runs.</summary>
     public static bool isPlaying
     {
-        get => plays.Value;
-        private set => plays.Value = value;
+        get => playing.Value;
+        private set => playing.Value = value;
     }
 
     /// <summary>Shows the trip offer, unless a screen is open or a mini-game, the tutorial or a trip is running.</summary>

@@ -13,7 +13,7 @@ public sealed partial class WarehouseBuilding
     {
         if (player.inventory is not { } carried)
             return;
-        var flown = 0;
+        var iconCount = 0;
         for (var i = inventory.contents.Count - 1; i >= 0; i--)
         {
             var resource = inventory.contents[i].resource;
@@ -22,7 +22,7 @@ public sealed partial class WarehouseBuilding
                 continue;
             carried.AddResource(resource, amount);
             inventory.ConsumeResource(resource, amount);
-            this.After(IconDelay * flown++, () => ShowGift(resource, amount, player));
+            this.After(IconDelay * iconCount++, () => PlayHandOutEffect(resource, amount, player));
         }
     }
 }

@@ -36,9 +36,9 @@ public sealed partial class WarehouseBuilding
         /// <summary>The warehouse's capacity for this resource.</summary>
         public int maxAmount => (int)MathF.Floor(upgrade.GetAffect2());
 
-        internal bool CanHire => !isUnlocked && Currencies.money.CanAfford(unlockPrice) && IsHarvested(resource);
+        internal bool CanHire => !isUnlocked && Currencies.money.CanAfford(unlockPrice) && IsHarvestable(resource);
 
-        internal bool CanImprove => isUnlocked && Currencies.money.CanAfford(upgrade.GetCost());
+        internal bool CanUpgrade => isUnlocked && Currencies.money.CanAfford(upgrade.GetCost());
 
         public void Init(WarehouseBuilding warehouse)
         {
@@ -98,7 +98,7 @@ public sealed partial class WarehouseBuilding
             Save();
         }
 
-        internal void Close() => upgrade.onUpgrade.Remove(UpdateHelperSpeed);
+        internal void Unsubscribe() => upgrade.onUpgrade.Remove(UpdateHelperSpeed);
 
         private HutUpgrade MakeUpgrade(ResourceManager.Data? record)
         {

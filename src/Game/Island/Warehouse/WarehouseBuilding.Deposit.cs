@@ -53,10 +53,10 @@ public sealed partial class WarehouseBuilding
             var taken = new List<Inventory.Consumption>();
             foreach (var item in load.contents)
             {
-                var room = Math.Max(0, maxAmount - warehouse.inventory.GetResource(item.resource));
-                if (item.amount > room)
+                var freeSpace = Math.Max(0, maxAmount - warehouse.inventory.GetResource(item.resource));
+                if (item.amount > freeSpace)
                     depositAction.Cancel();
-                if (Math.Min(item.amount, room) is var amount and > 0)
+                if (Math.Min(item.amount, freeSpace) is var amount and > 0)
                     taken.Add(new Inventory.Consumption(item.resource, amount));
             }
 
@@ -69,7 +69,7 @@ public sealed partial class WarehouseBuilding
         public bool isInventoryFull(ResourceManager.Type resource) => warehouse.inventory.GetResource(resource) >= maxAmount;
 
         /// <summary>Re-enables deposits once there is room again; a delivery that didn't fit disables them.</summary>
-        internal void ServeThoseWhoWait()
+        internal void ResumeDepositsIfNotFull()
         {
             if (!depositAction.isActive && !isInventoryFull(resource))
                 EnableDepositAction();

@@ -34,7 +34,7 @@ public sealed partial class WarehouseBuilding : StockHut
 
     public int totalInventoryCount => inventory.totalItems;
 
-    protected override string Prefix => "warehouse-";
+    protected override string StorageKeyPrefix => "warehouse-";
 
     protected override UIHutScreen? Menu => UIWarehouseScreen.instance;
 
@@ -42,7 +42,7 @@ public sealed partial class WarehouseBuilding : StockHut
     {
         var canHire = collections.Exists(static collection => collection.CanHire);
         npcAffordablePrompt.OrNull()?.SetActive(canHire);
-        affordablePrompt.OrNull()?.SetActive(canHire || collections.Exists(static collection => collection.CanImprove));
+        affordablePrompt.OrNull()?.SetActive(canHire || collections.Exists(static collection => collection.CanUpgrade));
     }
 
     public override void OnOfflineEarnings(double hours)
@@ -65,7 +65,7 @@ public sealed partial class WarehouseBuilding : StockHut
 
     protected override void ShowMenu() => UIWarehouseScreen.instance?.Show(this);
 
-    protected override void Open() => collections.ForEach(collection => collection.Init(this));
+    protected override void InitializeGoods() => collections.ForEach(collection => collection.Init(this));
 
     protected override void OnCreated()
     {
@@ -83,8 +83,8 @@ public sealed partial class WarehouseBuilding : StockHut
             return;
         if (collectAction.activeUser == player && totalInventoryCount > 0)
             HandOut(player);
-        collections.ForEach(static collection => collection.ServeThoseWhoWait());
-        ShowPlayerBehind(player.Transform.Position);
+        collections.ForEach(static collection => collection.ResumeDepositsIfNotFull());
+        UpdateTransparency(player.Transform.Position);
     }
 
     protected override void OnDestroyed()
@@ -92,6 +92,6 @@ public sealed partial class WarehouseBuilding : StockHut
         base.OnDestroyed();
         objects.Remove(this);
         PrestigeManager.onPrestige.Remove(ResetWarehouseProgress);
-        collections.ForEach(static collection => collection.Close());
+        collections.ForEach(static collection => collection.Unsubscribe());
     }
 }

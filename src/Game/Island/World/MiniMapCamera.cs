@@ -35,13 +35,13 @@ public sealed class MiniMapCamera : Component
     protected override void OnFrame()
     {
         if (UIMinimap.instance is { isVisible: true })
-            Follow();
+            HandleInput();
         else
             setStartPos = false;
         cam.OrthographicSize = Math.Clamp(cam.OrthographicSize, 10, 125);
     }
 
-    private void Follow()
+    private void HandleInput()
     {
         if (!setStartPos && Player.instance is { } player)
         {
@@ -57,8 +57,8 @@ public sealed class MiniMapCamera : Component
         }
         else if (!zooming)
             Drag();
-        var place = Transform.Position;
-        Transform.Position = new Vector3(Math.Clamp(place.X, -40, 43), place.Y, Math.Clamp(place.Z, -54, 44));
+        var position = Transform.Position;
+        Transform.Position = new Vector3(Math.Clamp(position.X, -40, 43), position.Y, Math.Clamp(position.Z, -54, 44));
         UpdateCameraZoom();
     }
 
@@ -66,8 +66,8 @@ public sealed class MiniMapCamera : Component
     {
         if (isDragging)
         {
-            var way = (Pointer.Position - lastPos) / PixelsPerUnit;
-            Transform.Position -= new Vector3(way.X, 0, way.Y);
+            var delta = (Pointer.Position - lastPos) / PixelsPerUnit;
+            Transform.Position -= new Vector3(delta.X, 0, delta.Y);
         }
 
         isDragging = true;

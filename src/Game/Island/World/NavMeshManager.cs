@@ -5,7 +5,7 @@ public sealed class NavMeshManager : Component
 {
     private static readonly PerHost<EventList> rebuilt = new(static () => new EventList());
 
-    private static readonly Vector3 tileGround = new(4, 0, 4);
+    private static readonly Vector3 tileSize = new(4, 0, 4);
 
     /// <summary>The size of the build volume, centred on the manager.</summary>
     public Vector3 m_Size = new(80, 20, 80);
@@ -27,11 +27,11 @@ public sealed class NavMeshManager : Component
     }
 
     /// <summary>The walkable area of a tile.</summary>
-    public static WalkBox Source(Transform tile) => new(tile.LocalToWorld, tileGround);
+    public static WalkBox Source(Transform tile) => new(tile.LocalToWorld, tileSize);
 
     public void ResetNavMesh() => UpdateNavMesh(async: false);
 
-    protected override void OnCreated() => BaseWorldSegment.onWorldChanged.Add(FollowWorld);
+    protected override void OnCreated() => BaseWorldSegment.onWorldChanged.Add(RebuildAfterWorldChange);
 
     protected override void OnStarted()
     {
@@ -41,11 +41,11 @@ public sealed class NavMeshManager : Component
 
     protected override void OnDestroyed()
     {
-        BaseWorldSegment.onWorldChanged.Remove(FollowWorld);
+        BaseWorldSegment.onWorldChanged.Remove(RebuildAfterWorldChange);
         PrestigeManager.onPrestige.Remove(ResetNavMesh);
     }
 
-    private void FollowWorld() => UpdateNavMesh(async: true);
+    private void RebuildAfterWorldChange() => UpdateNavMesh(async: true);
 
     /// <summary>Builds at the end of this frame: from the next one, a new tile's pop-in animation shrinks its obstacles.</summary>
     private IEnumerator BuildLater()
@@ -65,7 +65,7 @@ public sealed class NavMeshManager : Component
                 m_Sources.Add(Source(tile.Transform));
         }
 
-        var place = Transform.Position;
-        m_Surface.Build(m_Sources, new Box(place - (m_Size / 2), place + (m_Size / 2)));
+        var center = Transform.Position;
+        m_Surface.Build(m_Sources, new Box(center - (m_Size / 2), center + (m_Size / 2)));
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class WorldManager
     private const float PlayerRise = 3.2f;
 
     /// <summary>The maximum distance from the player at which tiles are searched for fish to land on.</summary>
-    private const float FurthestFish = 22;
+    private const float MaxFishDistance = 22;
 
     private static readonly PerHost<EventList> tidalWave = new(static () => new EventList());
 
@@ -17,16 +17,16 @@ public sealed partial class WorldManager
     {
         if (Player.instance is not { } player)
             return;
-        var place = player.Transform.Position;
+        var playerPosition = player.Transform.Position;
         SimpleAnimation.AnimatePositionHeightCurve(WaveTime, Ocean, Ocean.Position, SeaRise, () => offeredWave = false);
-        SimpleAnimation.AnimatePositionHeightCurve(WaveTime, player.Transform, place, PlayerRise);
+        SimpleAnimation.AnimatePositionHeightCurve(WaveTime, player.Transform, playerPosition, PlayerRise);
         this.After(
             WaveTime / 2,
             () =>
             {
                 onTidalWave.Invoke();
-                for (var distance = 0f; distance <= FurthestFish; distance += 2)
-                    SplashFish(place, distance);
+                for (var distance = 0f; distance <= MaxFishDistance; distance += 2)
+                    SplashFish(playerPosition, distance);
             }
         );
     }

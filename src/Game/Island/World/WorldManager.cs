@@ -49,5 +49,5 @@ public sealed partial class WorldManager : Component
             }
         );
 
-    protected override void OnFrame() => HearClicks();
+    protected override void OnFrame() => HandleClicks();
 }

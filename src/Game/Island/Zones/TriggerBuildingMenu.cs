@@ -1,8 +1,8 @@
 /// <summary>Opens the menu of its building when the player has stood in it for a moment.</summary>
-public sealed class TriggerBuildingMenu : WaitingZone
+public sealed class TriggerBuildingMenu : DelayedZone
 {
     /// <summary>The zone pulsates when the player is within this distance.</summary>
-    private const float CallingDistance = 6;
+    private const float PulsateDistance = 6;
 
     public Building? building;
 
@@ -20,12 +20,12 @@ public sealed class TriggerBuildingMenu : WaitingZone
     {
         if (anim == null || Player.instance is not { } player)
             return;
-        var state = Vector3.Distance(player.Transform.Position, Transform.Position) < CallingDistance ? "Pulsate" : "Idle";
+        var state = Vector3.Distance(player.Transform.Position, Transform.Position) < PulsateDistance ? "Pulsate" : "Idle";
         if (anim.StateOf() != state)
             anim.Play(state);
     }
 
-    protected override void Act() => building.OrNull()?.segment?.onClick.Invoke();
+    protected override void Activate() => building.OrNull()?.segment?.onClick.Invoke();
 
     protected override void OnPlayerLeave()
     {

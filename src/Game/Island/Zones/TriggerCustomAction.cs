@@ -1,5 +1,5 @@
 /// <summary>Raises an event when the player has stood in the zone for a moment.</summary>
-public sealed class TriggerCustomAction : WaitingZone
+public sealed class TriggerCustomAction : DelayedZone
 {
     public readonly EventList actionEnter = new();
 
@@ -8,7 +8,7 @@ public sealed class TriggerCustomAction : WaitingZone
 
     public TriggerCustomAction() => triggerActivationTime = 0.4f;
 
-    protected override void Act() => actionEnter.Invoke();
+    protected override void Activate() => actionEnter.Invoke();
 
     protected override void OnPlayerLeave()
     {

@@ -1,5 +1,5 @@
 /// <summary>The zone that opens the mini-game menu when the player has stood in it for a moment.</summary>
-public sealed class TriggerMinigameMenu : WaitingZone
+public sealed class TriggerMinigameMenu : DelayedZone
 {
     /// <summary>The gap between player and zone at which the player counts as having left.</summary>
     private const float ExitMargin = 0.1f;
@@ -57,7 +57,7 @@ public sealed class TriggerMinigameMenu : WaitingZone
         base.OnPlayerStay();
     }
 
-    protected override void Act() =>
+    protected override void Activate() =>
         UIMinigameActivationScreen.instance?.Show([.. RaftMinigameManager.GamesForIDs(minigameIDs).OfType<RaftMinigame>()]);
 
     protected override void OnPlayerLeave()

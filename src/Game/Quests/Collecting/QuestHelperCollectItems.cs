@@ -14,7 +14,7 @@ public sealed class QuestHelperCollectItems : Component
         ITEMS_SPAWN_ON_ASSIGN = 1,
     }
 
-    private string StoredUnder => quest.id + ".collection";
+    private string StorageKey => quest.id + ".collection";
 
     /// <summary>Collects an item; returns false if the quest is not active.</summary>
     public bool OnCollected(SceneObject item)
@@ -30,7 +30,7 @@ public sealed class QuestHelperCollectItems : Component
     /// <summary>Hides the items that were taken, and shows the others.</summary>
     public void Load()
     {
-        var stored = Preferences.GetText(StoredUnder);
+        var stored = Preferences.GetText(StorageKey);
         if (stored.Length == 0 || !StoredText.TryRead<CollectQuestSave>(stored, out var data))
             return;
         foreach (var (item, status) in items.Zip(data!.items))
@@ -42,7 +42,7 @@ public sealed class QuestHelperCollectItems : Component
 
     public void Save() =>
         Preferences.SetText(
-            StoredUnder,
+            StorageKey,
             RecordJson.Write(
                 new CollectQuestSave { items = items.ConvertAll(static item => new QuestItemStatus { collected = !item.ActiveSelf }) }
             )
@@ -51,13 +51,13 @@ public sealed class QuestHelperCollectItems : Component
     protected override void OnCreated()
     {
         quest = Get<Quest>()!;
-        quest.onAssigned.Add(Offer);
+        quest.onAssigned.Add(MakeItemsCollectable);
         if (items.Count != quest.progressTargetValue)
             EngineLog.Error($"Quest {quest.id} has mismatched target progress!");
         foreach (var item in items)
         {
-            if (item.Get<QuestCollectItem>() is { } known)
-                known.questHelper = this;
+            if (item.Get<QuestCollectItem>() is { } existing)
+                existing.questHelper = this;
             else
                 item.Add<QuestCollectItem>(added => added.questHelper = this);
         }
@@ -65,12 +65,12 @@ public sealed class QuestHelperCollectItems : Component
 
     protected override void OnStarted()
     {
-        var areThere = !quest.completed && (spawnType == SpawnType.ITEMS_ALWAYS_PRESENT || quest.active);
-        items.ForEach(item => item.SetActive(areThere));
+        var showItems = !quest.completed && (spawnType == SpawnType.ITEMS_ALWAYS_PRESENT || quest.active);
+        items.ForEach(item => item.SetActive(showItems));
         Load();
     }
 
-    private void Offer()
+    private void MakeItemsCollectable()
     {
         if (spawnType == SpawnType.ITEMS_SPAWN_ON_ASSIGN)
         {

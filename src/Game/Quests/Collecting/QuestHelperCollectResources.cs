@@ -8,7 +8,7 @@ public sealed class QuestHelperCollectResources : Component
     private QuestCharacter? character;
 
     /// <summary>Units that were handed over but whose animation has not finished.</summary>
-    private int onTheWay;
+    private int unitsInFlight;
 
     public enum CollectionType
     {
@@ -49,7 +49,7 @@ public sealed class QuestHelperCollectResources : Component
     /// </summary>
     private void CountInterruptedHandIn()
     {
-        var uncounted = (character?.inventory?.GetResource(resource) ?? 0) - quest.progress - onTheWay;
+        var uncounted = (character?.inventory?.GetResource(resource) ?? 0) - quest.progress - unitsInFlight;
         if (uncounted > 0)
             quest.Progress(uncounted);
     }
@@ -58,10 +58,10 @@ public sealed class QuestHelperCollectResources : Component
     {
         if (!quest.active || Player.instance?.inventory is not { } carried)
             return;
-        var give = Math.Min(carried.GetResource(resource), quest.progressTargetValue - quest.progress - onTheWay);
+        var give = Math.Min(carried.GetResource(resource), quest.progressTargetValue - quest.progress - unitsInFlight);
         if (give <= 0)
             return;
-        onTheWay += give;
+        unitsInFlight += give;
         character!.inventory!.AddResource(resource, give);
         carried.ConsumeResource(
             resource,
@@ -70,7 +70,7 @@ public sealed class QuestHelperCollectResources : Component
             playHaptics: true,
             () =>
             {
-                onTheWay -= give;
+                unitsInFlight -= give;
                 quest.Progress(give);
             }
         );

@@ -4,7 +4,7 @@ using Driftrow.Widgets;
 public static class HintVisibility
 {
     /// <summary>Whether the raft is in view. A hut's menu may be open, since it leaves the player visible.</summary>
-    public static bool IsRaftVisible => IsOnRaft && !IsInterrupted && !Screens.CoverGame;
+    public static bool IsRaftVisible => IsOnRaft && !IsInterrupted && !Screens.AnyCoversGame;
 
     private static OpenScreens Screens => Host.Current.Get<OpenScreens>();
 

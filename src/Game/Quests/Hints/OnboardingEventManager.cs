@@ -13,7 +13,7 @@ public sealed partial class OnboardingEventManager : Component
     {
         if (HasShownEvent(id) || !HintVisibility.IsRaftVisible)
             return;
-        if (instance is not { } manager || manager.events.Find(known => known.id == id) is not { } hint)
+        if (instance is not { } manager || manager.events.Find(entry => entry.id == id) is not { } hint)
             return;
         hint.Begin(manager, new OnboardingEvent.Context { name = name, number = number });
         SetEventShown(id);

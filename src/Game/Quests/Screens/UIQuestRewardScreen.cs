@@ -3,11 +3,11 @@ public sealed class UIQuestRewardScreen : UIBaseScreen
 {
     public UIReward rewardDisplay = null!;
 
-    private readonly Queue<(Reward Reward, Action? Collected)> waiting = [];
+    private readonly Queue<(Reward Reward, Action? Collected)> queuedRewards = [];
     private readonly OwedRewards owed = new();
 
     /// <summary>Rewards left uncollected in the previous session. They are paid at start, since their quests won't pay again.</summary>
-    private List<Reward> leftOver = [];
+    private List<Reward> uncollectedRewards = [];
 
     /// <summary>The reward being shown; null once it has been collected.</summary>
     private Reward? reward;
@@ -24,7 +24,7 @@ public sealed class UIQuestRewardScreen : UIBaseScreen
     {
         owed.Add(reward);
         if (isVisible)
-            waiting.Enqueue((reward, onCollect));
+            queuedRewards.Enqueue((reward, onCollect));
         else
             Present(reward, onCollect);
     }
@@ -43,7 +43,7 @@ public sealed class UIQuestRewardScreen : UIBaseScreen
     public override void OnHideAnimationFinished()
     {
         base.OnHideAnimationFinished();
-        if (waiting.TryDequeue(out var next))
+        if (queuedRewards.TryDequeue(out var next))
             Present(next.Reward, next.Collected);
     }
 
@@ -51,10 +51,10 @@ public sealed class UIQuestRewardScreen : UIBaseScreen
     {
         base.OnCreated();
         SceneSingleton<UIQuestRewardScreen>.Current = this;
-        leftOver = owed.Load();
+        uncollectedRewards = owed.Load();
     }
 
-    protected override void OnStarted() => leftOver.ForEach(owed.Pay);
+    protected override void OnStarted() => uncollectedRewards.ForEach(owed.Pay);
 
     private void Present(Reward reward, Action? onCollect)
     {

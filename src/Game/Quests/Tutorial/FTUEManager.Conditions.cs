@@ -41,13 +41,13 @@ public sealed partial class FTUEManager
         }
 
         /// <summary>Polls the conditions that have no change event; called every frame.</summary>
-        internal void Watch(FTUEManager manager)
+        internal void PollConditions(FTUEManager manager)
         {
             if (!manager.isTrackingevent)
             {
                 if (
                     onBoardingStartCondition == varType.ENUM
-                    && Read(varToTrack) is { } value
+                    && ReadMember(varToTrack) is { } value
                     && $"{value}".Equals(varParameterToEqual, StringComparison.OrdinalIgnoreCase)
                 )
                     Setup();
@@ -56,10 +56,10 @@ public sealed partial class FTUEManager
 
             var isDone = callbackType switch
             {
-                varType.BOOL_TRUE => Is(varToTrack, static value => value is true),
-                varType.BOOL_FALSE => Is(varToTrack, static value => value is false),
-                varType.NUM_GREATER_THAN => Is(varToTrackNum, value => Number(value) > numberCondition),
-                varType.NUM_LESS_THAN => Is(varToTrackNum, value => Number(value) < numberCondition),
+                varType.BOOL_TRUE => CheckMember(varToTrack, static value => value is true),
+                varType.BOOL_FALSE => CheckMember(varToTrack, static value => value is false),
+                varType.NUM_GREATER_THAN => CheckMember(varToTrackNum, value => ToNumber(value) > numberCondition),
+                varType.NUM_LESS_THAN => CheckMember(varToTrackNum, value => ToNumber(value) < numberCondition),
                 varType.SCREEN_TAP => Pointer.WentDown,
                 _ => false,
             };
@@ -67,7 +67,7 @@ public sealed partial class FTUEManager
                 MoveToNextOnBoarding();
         }
 
-        private static float Number(object value) =>
+        private static float ToNumber(object value) =>
             float.Parse(Convert.ToString(value, CultureInfo.InvariantCulture)!, CultureInfo.InvariantCulture);
 
         private bool HasSpent(double money)
@@ -78,15 +78,15 @@ public sealed partial class FTUEManager
         }
 
         /// <summary>Tests a member's value. A missing member counts as satisfied, so that the player can't get stuck.</summary>
-        private bool Is(string name, Predicate<object> condition)
+        private bool CheckMember(string name, Predicate<object> condition)
         {
-            if (Read(name) is { } value)
+            if (ReadMember(name) is { } value)
                 return condition(value);
             EngineLog.Error($"could net get field or property {name} from desired script, skipping this step");
             return true;
         }
 
-        private object? Read(string name)
+        private object? ReadMember(string name)
         {
             if (scriptToCheck.OrNull() is not { } script || name.Length == 0)
                 return null;
@@ -99,25 +99,25 @@ public sealed partial class FTUEManager
         /// <summary>Subscribes to or unsubscribes from the event behind a condition.</summary>
         /// <param name="condition">The condition to wait for.</param>
         /// <param name="eventName">The name of the component's event, for <see cref="varType.SCENEEVENT"/>.</param>
-        /// <param name="happened">The handler for that event or for a button click.</param>
-        /// <param name="moneyChanged">The handler for money changes.</param>
+        /// <param name="onEvent">The handler for that event or for a button click.</param>
+        /// <param name="onMoneyChanged">The handler for money changes.</param>
         /// <param name="on">True to subscribe, false to unsubscribe.</param>
-        private void Listen(varType condition, string eventName, Action happened, Action moneyChanged, bool on)
+        private void SetConditionListener(varType condition, string eventName, Action onEvent, Action onMoneyChanged, bool on)
         {
             if (condition == varType.BUTTON_CLICK)
-                buttonTolistenTo.ForEach(button => Switch(button.Clicked, happened, on));
+                buttonTolistenTo.ForEach(button => SetSubscribed(button.Clicked, onEvent, on));
             else if (condition == varType.SCENEEVENT)
-                Switch(Read(eventName) as EventList, happened, on);
+                SetSubscribed(ReadMember(eventName) as EventList, onEvent, on);
             else if (condition is varType.MONEY_GREATER_THAN or varType.MONEY_LESS_THAN or varType.MONEY_SPENT)
-                Switch(Currencies.money.onChanged, moneyChanged, on);
+                SetSubscribed(Currencies.money.onChanged, onMoneyChanged, on);
         }
 
-        private static void Switch(EventList? raised, Action listener, bool on)
+        private static void SetSubscribed(EventList? eventList, Action listener, bool on)
         {
             if (on)
-                raised?.Add(listener);
+                eventList?.Add(listener);
             else
-                raised?.Remove(listener);
+                eventList?.Remove(listener);
         }
     }
 }

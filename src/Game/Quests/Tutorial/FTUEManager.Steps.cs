@@ -17,7 +17,7 @@ public sealed partial class FTUEManager
                 return;
             }
 
-            Listen(onBoardingStartCondition, varToTrackStartCondition, Setup, CheckMoneyStartCondtion, on: true);
+            SetConditionListener(onBoardingStartCondition, varToTrackStartCondition, Setup, CheckMoneyStartCondtion, on: true);
             if (onBoardingStartCondition == varType.NONE)
                 Setup();
             EngineLog.Info($"setup event: {eventName} isTrackingEvent? {instance!.isTrackingevent}");
@@ -35,8 +35,8 @@ public sealed partial class FTUEManager
         public void CompleteEvent()
         {
             isStarting = false;
-            Listen(callbackType, varToTrack, MoveToNextOnBoarding, CheckMoney, on: false);
-            Listen(onBoardingStartCondition, varToTrackStartCondition, Setup, CheckMoneyStartCondtion, on: false);
+            SetConditionListener(callbackType, varToTrack, MoveToNextOnBoarding, CheckMoney, on: false);
+            SetConditionListener(onBoardingStartCondition, varToTrackStartCondition, Setup, CheckMoneyStartCondtion, on: false);
             var manager = instance!;
             GameClock.Resume(manager);
             pauseGame = false;
@@ -54,7 +54,7 @@ public sealed partial class FTUEManager
             var manager = instance!;
             if (!isOnboarding || !isStarting || manager.Current != this)
                 return;
-            Listen(callbackType, varToTrack, MoveToNextOnBoarding, CheckMoney, on: true);
+            SetConditionListener(callbackType, varToTrack, MoveToNextOnBoarding, CheckMoney, on: true);
             if (pauseGame)
                 Pause(manager);
             ShowHints(manager);

@@ -2,10 +2,10 @@
 public sealed partial class FTUEManager : Component
 {
     private const string SessionsKey = "_game_sessionCount";
-    private const string DueKey = "Do_onBoarding";
+    private const string OnboardingPendingKey = "Do_onBoarding";
     private const string StageKey = "onBoardingStage";
 
-    private static readonly PerHost<bool> runs = new();
+    private static readonly PerHost<bool> running = new();
     private static readonly PerHost<int> lastMoney = new();
 
     /// <summary>The arrow that points at a target in the world.</summary>
@@ -28,8 +28,8 @@ public sealed partial class FTUEManager : Component
     /// <summary>Whether the tutorial is running; random world events are suspended meanwhile.</summary>
     public static bool isOnboarding
     {
-        get => runs.Value;
-        private set => runs.Value = value;
+        get => running.Value;
+        private set => running.Value = value;
     }
 
     /// <summary>The amount of money at the last check of a money condition.</summary>
@@ -56,7 +56,7 @@ public sealed partial class FTUEManager : Component
     public static void MoveToNextOnBoarding()
     {
         if (isOnboarding)
-            instance?.MoveOn();
+            instance?.AdvanceStep();
     }
 
     public static void OverridePointerLocation(Transform target)
@@ -75,11 +75,11 @@ public sealed partial class FTUEManager : Component
         pointerObjectUI.OrNull()?.Object.SetActive(false);
         if (Preferences.GetInt(SessionsKey) <= 1)
         {
-            Preferences.SetInt(DueKey, 1);
+            Preferences.SetInt(OnboardingPendingKey, 1);
             Preferences.SetInt(SessionsKey, 2);
         }
 
-        isOnboarding = Preferences.GetInt(DueKey) == 1;
+        isOnboarding = Preferences.GetInt(OnboardingPendingKey) == 1;
         if (!isOnboarding)
             return;
         this.After(0, onOnboardingStarted.Invoke);
@@ -94,7 +94,7 @@ public sealed partial class FTUEManager : Component
     {
         if (!isOnboarding)
             return;
-        Current?.Watch(this);
+        Current?.PollConditions(this);
         ShowPointers();
     }
 
@@ -102,7 +102,7 @@ public sealed partial class FTUEManager : Component
 
     private FTUEEvent? StepAt(int index) => index >= 0 && index < onBoardingEvents.Count ? onBoardingEvents[index] : null;
 
-    private void MoveOn()
+    private void AdvanceStep()
     {
         isTrackingevent = false;
         Current?.CompleteEvent();
@@ -123,7 +123,7 @@ public sealed partial class FTUEManager : Component
         InstructionObject.OrNull()?.SetActive(false);
         pointerObjectWorld.OrNull()?.SetActive(false);
         onAllOnboardingCompleted.Invoke();
-        Preferences.SetInt(DueKey, 0);
+        Preferences.SetInt(OnboardingPendingKey, 0);
         EngineLog.Info("onboardingComplete");
     }
 
@@ -141,10 +141,10 @@ public sealed partial class FTUEManager : Component
     /// <summary>Positions the UI pointer. Called every frame, since its target may still be animating.</summary>
     private void PlaceUiPointer()
     {
-        if (pointerObjectUI.OrNull() is not { } pointer || Current?.pointerlocationUI.OrNull() is not { } place)
+        if (pointerObjectUI.OrNull() is not { } pointer || Current?.pointerlocationUI.OrNull() is not { } targetElement)
             return;
-        pointer.Object.SetActive(place.Object.IsActive);
-        pointer.Transform.Position = place.Transform.Position;
+        pointer.Object.SetActive(targetElement.Object.IsActive);
+        pointer.Transform.Position = targetElement.Transform.Position;
         pointer.Transform.LocalPosition += UIPointerOffset;
     }
 }

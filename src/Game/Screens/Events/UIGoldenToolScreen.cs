@@ -3,7 +3,7 @@ public sealed class UIGoldenToolScreen : UICloseUpScreen
 {
     private const string Placement = "RV_GoldenTool";
 
-    private static readonly Vector3 cameraPlace = new(0, 6, -5);
+    private static readonly Vector3 cameraOffset = new(0, 6, -5);
 
     public Label title = null!;
     public Label description = null!;
@@ -26,14 +26,14 @@ public sealed class UIGoldenToolScreen : UICloseUpScreen
         this.time.Text = time;
         this.onCollect = onCollect;
         this.onCancel = onCancel;
-        LookAt(cameraTarget, cameraPlace);
-        Ask();
+        LookAt(cameraTarget, cameraOffset);
+        BeginOffer();
     }
 
     public void OnClickGetLoot()
     {
-        if (Accept())
-            Watch(Placement, Collect);
+        if (TryAnswer())
+            ShowVideo(Placement, Collect);
     }
 
     public void OnClickNoThanks() => Hide();

@@ -2,9 +2,9 @@
 public sealed class UIMoraleBoost : UICloseUpScreen
 {
     private const string Placement = "RV_MoraleBoost";
-    private const string Boost = "income";
+    private const string BoostId = "income";
 
-    private static readonly Vector3 cameraPlace = new(0, 5, -7);
+    private static readonly Vector3 cameraOffset = new(0, 5, -7);
 
     public Button doItButton = null!;
 
@@ -21,10 +21,11 @@ public sealed class UIMoraleBoost : UICloseUpScreen
 
     protected override bool CanAccept => SDKManager.Ads.IsRewardedVideoAvailable(Placement);
 
-    private static double SecondsLeft => TimedUpgradeManager.Get(Boost) is { isActive: true } boost ? Math.Max(0, boost.remainingTime) : 0;
+    private static double SecondsLeft =>
+        TimedUpgradeManager.Get(BoostId) is { isActive: true } boost ? Math.Max(0, boost.remainingTime) : 0;
 
     private static int MinutesOffered =>
-        TimedUpgradeManager.Get(Boost) is not { isActive: true } ? 2
+        TimedUpgradeManager.Get(BoostId) is not { isActive: true } ? 2
         : SecondsLeft < 120 ? 3
         : 5;
 
@@ -33,14 +34,14 @@ public sealed class UIMoraleBoost : UICloseUpScreen
         base.Show();
         this.acceptCallback = acceptCallback;
         this.finishedCallback = finishedCallback;
-        LookAt(lookAt, cameraPlace);
-        Ask();
+        LookAt(lookAt, cameraOffset);
+        BeginOffer();
     }
 
     public void OnClickDoIt()
     {
-        if (Accept())
-            SDKManager.Ads.ShowRewardedVideo(Placement, End);
+        if (TryAnswer())
+            SDKManager.Ads.ShowRewardedVideo(Placement, OnVideoFinished);
     }
 
     public void OnClickNo() => Hide();
@@ -53,16 +54,16 @@ public sealed class UIMoraleBoost : UICloseUpScreen
         SceneSingleton<UIMoraleBoost>.Current = this;
     }
 
-    private void End(bool watched)
+    private void OnVideoFinished(bool watched)
     {
         if (watched)
         {
-            TimedUpgradeManager.instance?.Add(Boost, MinutesOffered * 60, permanent: false);
+            TimedUpgradeManager.instance?.Add(BoostId, MinutesOffered * 60, permanent: false);
             Player.instance?.doubleIncomePFX.OrNull()?.SetActive(true);
             acceptCallback?.Invoke();
         }
 
-        AskAgain();
+        RepeatOffer();
     }
 
     protected override void RefreshOffer()

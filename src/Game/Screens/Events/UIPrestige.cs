@@ -22,12 +22,12 @@ public sealed class UIPrestige : UIOfferScreen
         description.Text = NextRaft is { } raft
             ? $"Start fresh with a x2 income multiplier and a {raft} raft!"
             : "This is the finest raft of all seas. There is no better one to start fresh with.";
-        Ask();
+        BeginOffer();
     }
 
     public void OnClickPrestige()
     {
-        if (!Accept())
+        if (!TryAnswer())
             return;
         PrestigeManager.addPrestige();
         Hide();

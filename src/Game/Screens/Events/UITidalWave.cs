@@ -13,12 +13,12 @@ public sealed class UITidalWave : UIOfferScreen
         base.Show();
         GameClock.Stop(this);
         rvIcon?.SetActive(!SDKManager.Ads.adsBlocked);
-        Ask();
+        BeginOffer();
     }
 
     public void OnClickDoIt()
     {
-        if (!Accept())
+        if (!TryAnswer())
             return;
         // The wave comes with or without a video.
         if (SDKManager.Ads.IsRewardedVideoAvailable(Placement))
@@ -30,10 +30,10 @@ public sealed class UITidalWave : UIOfferScreen
 
     public void OnClickClose() => Hide();
 
-    protected override void OnLeaving()
+    protected override void OnClosing()
     {
         GameClock.Resume(this);
-        base.OnLeaving();
+        base.OnClosing();
     }
 
     protected override void OnCreated()

@@ -23,7 +23,7 @@ public sealed class UIUnlockScreen : UIBaseScreen
 
     public void test() => Show(ResourceManager.Type.WOOD);
 
-    protected override void OnLeaving() => GameClock.Resume(this);
+    protected override void OnClosing() => GameClock.Resume(this);
 
     protected override void OnCreated()
     {

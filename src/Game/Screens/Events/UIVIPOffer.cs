@@ -8,12 +8,12 @@ public sealed class UIVIPOffer : UIOfferScreen
     public override void Show()
     {
         base.Show();
-        Ask();
+        BeginOffer();
     }
 
     public void GoToIsland()
     {
-        if (!Accept())
+        if (!TryAnswer())
             return;
         islandManager.SetUpLevel();
         Hide();

@@ -27,13 +27,13 @@ public sealed class UIVipLevelEnd : UIOfferScreen
     {
         base.Show();
         reward.Text = Currency.Format(rewardAmount);
-        Ask();
+        BeginOffer();
     }
 
     public void OnClickGetX3()
     {
-        if (Accept())
-            Watch(Placement, () => Pay(3));
+        if (TryAnswer())
+            ShowVideo(Placement, () => Pay(3));
     }
 
     public void OnClickNoThanks() => Hide();

@@ -13,7 +13,7 @@ public sealed class UIHealthBar : Component
 
     public void SetHealth(Health health)
     {
-        Leave();
+        Unsubscribe();
         this.health = health;
         health.onValueChanged.Add(Refresh);
         health.onDeath.Add(Refresh);
@@ -26,11 +26,11 @@ public sealed class UIHealthBar : Component
             SetHealth(health);
     }
 
-    protected override void OnDestroyed() => Leave();
+    protected override void OnDestroyed() => Unsubscribe();
 
-    private static string Whole(float value) => value.ToString("n0", CultureInfo.InvariantCulture);
+    private static string FormatWhole(float value) => value.ToString("n0", CultureInfo.InvariantCulture);
 
-    private void Leave()
+    private void Unsubscribe()
     {
         health?.onValueChanged.Remove(Refresh);
         health?.onDeath.Remove(Refresh);
@@ -38,14 +38,14 @@ public sealed class UIHealthBar : Component
 
     private void Refresh()
     {
-        var share = Math.Clamp(health!.dt, 0, 1);
+        var fraction = Math.Clamp(health!.dt, 0, 1);
         if (slider != null)
-            slider.Value = share;
+            slider.Value = fraction;
         if (healthNumber != null)
-            healthNumber.Text = Whole(health.health);
+            healthNumber.Text = FormatWhole(health.health);
         if (maxHealthNumber != null)
-            maxHealthNumber.Text = Whole(health.maxHealth);
+            maxHealthNumber.Text = FormatWhole(health.maxHealth);
         if (healthPercentage != null)
-            healthPercentage.Text = $"{MathF.Round(share * 100)}%";
+            healthPercentage.Text = $"{MathF.Round(fraction * 100)}%";
     }
 }

@@ -4,7 +4,7 @@ using System.Collections;
 public sealed class UIHudScreen : UIBaseScreen
 {
     /// <summary>The map button appears when the player owns more tiles than this.</summary>
-    private const int TilesWithoutMap = 10;
+    private const int MapTileThreshold = 10;
 
     private const float BlinkTime = 0.5f;
 
@@ -54,7 +54,7 @@ public sealed class UIHudScreen : UIBaseScreen
     /// <summary>Shows the map button once the raft is large enough; from then on it stays.</summary>
     public void CanShowMap()
     {
-        if (mapButton.ActiveSelf || BaseWorldSegment.numOwnedTiles <= TilesWithoutMap)
+        if (mapButton.ActiveSelf || BaseWorldSegment.numOwnedTiles <= MapTileThreshold)
             return;
         mapButton.SetActive(true);
         BaseWorldSegment.onWorldChanged.Remove(CanShowMap);
@@ -69,13 +69,13 @@ public sealed class UIHudScreen : UIBaseScreen
         SceneSingleton<UIHudScreen>.Current = this;
         base.OnCreated();
         lastMoney = Currencies.money.amount;
-        Currencies.money.onChanged.Add(HopWhenEarned);
+        Currencies.money.onChanged.Add(AnimateMoneyGain);
     }
 
     protected override void OnDestroyed()
     {
         BaseWorldSegment.onWorldChanged.Remove(CanShowMap);
-        Currencies.money.onChanged.Remove(HopWhenEarned);
+        Currencies.money.onChanged.Remove(AnimateMoneyGain);
     }
 
     private IEnumerator sharkAttackFlash()
@@ -87,7 +87,7 @@ public sealed class UIHudScreen : UIBaseScreen
         }
     }
 
-    private void HopWhenEarned()
+    private void AnimateMoneyGain()
     {
         if (Currencies.money.amount > lastMoney)
             moneyAnimator.Play("Gain", at: 0);

@@ -3,7 +3,7 @@ using System.Collections;
 /// <summary>Shows short messages one after another.</summary>
 public sealed class UITextPopUp : Component
 {
-    private const float TimeOfOne = 1;
+    private const float SecondsPerMessage = 1;
 
     /// <summary>The template for one message; must contain a label.</summary>
     public Template textTemplate = null!;
@@ -25,7 +25,7 @@ public sealed class UITextPopUp : Component
     {
         var shown = textTemplate.Build<Label>(Transform, label => label.Text = TextQueue[0]);
         TextQueue.RemoveAt(0);
-        CInvoker.InvokeDelayed(() => Scenes.Destroy(shown.Object), TimeOfOne);
+        CInvoker.InvokeDelayed(() => Scenes.Destroy(shown.Object), SecondsPerMessage);
     }
 
     protected override void OnCreated() => SceneSingleton<UITextPopUp>.Current = this;
@@ -37,7 +37,7 @@ public sealed class UITextPopUp : Component
     {
         while (TextQueue.Count > 0)
         {
-            yield return Wait.Seconds(TimeOfOne);
+            yield return Wait.Seconds(SecondsPerMessage);
             CreateTextPopUp();
         }
     }

@@ -3,13 +3,13 @@ public sealed class WorldUIRotation : Component
 {
     public bool dontRotate;
 
-    protected override void OnEnabled() => Turn();
+    protected override void OnEnabled() => UpdateRotation();
 
-    protected override void OnStarted() => PrestigeManager.onPrestige.Add(Turn);
+    protected override void OnStarted() => PrestigeManager.onPrestige.Add(UpdateRotation);
 
-    protected override void OnDestroyed() => PrestigeManager.onPrestige.Remove(Turn);
+    protected override void OnDestroyed() => PrestigeManager.onPrestige.Remove(UpdateRotation);
 
-    private void Turn()
+    private void UpdateRotation()
     {
         if (dontRotate)
             return;

@@ -25,11 +25,11 @@ public sealed class UICraftUpgrade : UILockableUpgrade
         inputResourceIcon.Sprite = input?.icon;
         inputResourceName.Text = input?.name ?? "";
         inputResourceAmount.Text = $"{craftable.inputResource.amount}";
-        var capacity = Plain(upgrade.GetAffect2());
-        speedUpgrade.Text = $"Idle Production Time: {Green(Minutes(craftable.idleProductionTime))}";
-        speedUpgradeEx.Text = isMaxed ? "" : $"(-{Plain(upgrade.affectMultiplier)}%)";
+        var capacity = FormatNumber(upgrade.GetAffect2());
+        speedUpgrade.Text = $"Idle Production Time: {Green(FormatMinutes(craftable.idleProductionTime))}";
+        speedUpgradeEx.Text = isMaxed ? "" : $"(-{FormatNumber(upgrade.affectMultiplier)}%)";
         capacityUpgrade.Text = $"Capacity: {(craftable.isUnlocked ? Green(capacity) : capacity)}";
-        capacityUpgradeEx.Text = isMaxed ? "" : $"(+{Plain(upgrade.affect2Multiplier)})";
+        capacityUpgradeEx.Text = isMaxed ? "" : $"(+{FormatNumber(upgrade.affect2Multiplier)})";
         progressBar.Object.SetActive(craftable.isUnlocked);
         ShowLock(!craftable.isUnlocked, craftable.unlockPrice);
     }
@@ -49,13 +49,13 @@ public sealed class UICraftUpgrade : UILockableUpgrade
 
     protected override void OnFrame()
     {
-        var done = MathF.Ceiling(craftable.idleProductionTimer);
-        var whole = craftable.idleProductionTime;
-        progressBarText.Text = Minutes(whole - done);
-        progressBar.Value = whole > 0 ? done / whole : 0;
+        var elapsed = MathF.Ceiling(craftable.idleProductionTimer);
+        var total = craftable.idleProductionTime;
+        progressBarText.Text = FormatMinutes(total - elapsed);
+        progressBar.Value = total > 0 ? elapsed / total : 0;
     }
 
     private static string Green(string text) => $"<color=#4D8925>{text}</color>";
 
-    private static string Minutes(float seconds) => TimeSpan.FromSeconds(seconds).ToString(@"m\:ss", CultureInfo.InvariantCulture);
+    private static string FormatMinutes(float seconds) => TimeSpan.FromSeconds(seconds).ToString(@"m\:ss", CultureInfo.InvariantCulture);
 }

@@ -1,7 +1,7 @@
 /// <summary>Shows an element in its own colours or greyed.</summary>
 public sealed class UIRecolorableUpgrade : Component
 {
-    private const float Greying = 0.4f;
+    private const float GreyStrength = 0.4f;
     private const float ShadowStrength = 0.3f;
 
     public Image? image;
@@ -19,9 +19,9 @@ public sealed class UIRecolorableUpgrade : Component
     {
         SaveColors();
         if (useAutomaticColors)
-            Paint(alternate ? Grey(startColor) : startColor, alternate ? Grey(shadowStartColor) : shadowStartColor);
+            ApplyColors(alternate ? Grey(startColor) : startColor, alternate ? Grey(shadowStartColor) : shadowStartColor);
         else
-            Paint(alternate ? altColor : startColor, alternate ? shadowAltColor : shadowStartColor);
+            ApplyColors(alternate ? altColor : startColor, alternate ? shadowAltColor : shadowStartColor);
     }
 
     /// <summary>Sets a new original colour; the shadow becomes a darker shade of it.</summary>
@@ -29,7 +29,7 @@ public sealed class UIRecolorableUpgrade : Component
     {
         FindParts();
         if (useAutomaticColors)
-            Paint(color, Color.Lerp(color, Color.Black, ShadowStrength));
+            ApplyColors(color, Color.Lerp(color, Color.Black, ShadowStrength));
         savedColor = false;
         SaveColors();
     }
@@ -42,8 +42,8 @@ public sealed class UIRecolorableUpgrade : Component
 
     private static Color Grey(Color color)
     {
-        var light = (0.299f * color.R) + (0.587f * color.G) + (0.114f * color.B);
-        return Color.Lerp(Color.Lerp(color, new Color(light, light, light), Greying), Color.Black, Greying);
+        var luminance = (0.299f * color.R) + (0.587f * color.G) + (0.114f * color.B);
+        return Color.Lerp(Color.Lerp(color, new Color(luminance, luminance, luminance), GreyStrength), Color.Black, GreyStrength);
     }
 
     private void FindParts()
@@ -62,7 +62,7 @@ public sealed class UIRecolorableUpgrade : Component
         shadowStartColor = text?.TextLook.OutlineColor ?? shadowStartColor;
     }
 
-    private void Paint(Color color, Color shadow)
+    private void ApplyColors(Color color, Color shadow)
     {
         if (image != null)
             image.Tint = color;

@@ -3,8 +3,8 @@ using Code.ZPSDKControllers;
 // The arrow buttons that teleport the player to the previous or next sale hut.
 public sealed partial class UISaleShopScreen
 {
-    private static readonly Vector3 cameraPlace = new(0, 4.04f, -8.06f);
-    private static readonly Vector3 cameraAim = new(0, -1.18f, 0);
+    private static readonly Vector3 cameraOffset = new(0, 4.04f, -8.06f);
+    private static readonly Vector3 cameraLookOffset = new(0, -1.18f, 0);
 
     public SceneObject UIShopSwapButtons = null!;
     public Label leftShop = null!;
@@ -31,7 +31,7 @@ public sealed partial class UISaleShopScreen
         UIShopSwapButtons.SetActive(false);
         if (!RemoteParameters.useShopSwapping)
             return;
-        BorrowedCamera.Take(this, shop.Transform, cameraPlace, cameraAim);
+        BorrowedCamera.Take(this, shop.Transform, cameraOffset, cameraLookOffset);
         if (shopViewOrder.Count < 2)
             return;
         UIShopSwapButtons.SetActive(true);

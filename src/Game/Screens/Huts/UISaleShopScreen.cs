@@ -45,7 +45,7 @@ public sealed partial class UISaleShopScreen : UIHutScreen
         lockPlayer = isLocked;
     }
 
-    protected override void OnLeaving() => BorrowedCamera.GiveBack(this);
+    protected override void OnClosing() => BorrowedCamera.GiveBack(this);
 
     protected override void OnCreated()
     {

@@ -23,7 +23,7 @@ public sealed class UISaleShopUpgrade : UIUpgrade
         titleUpgrade.Text = $"{upgrade.displayName}: {Currency.Format(resource.value)}";
         titleUpgradeEx.Text = $"(+{Currency.Format(resource.valuePerUpgrade)})";
         titleUpgrade2.Text = $"Harvest Speed: {MathF.Round(upgrade.GetAffect2())}%";
-        titleUpgrade2Ex.Text = $"(+{Plain(upgrade.affect2Multiplier)}%)";
+        titleUpgrade2Ex.Text = $"(+{FormatNumber(upgrade.affect2Multiplier)}%)";
         if (resource.resourceUnlocked)
             return;
         buyButton.Interactable = false;

@@ -94,7 +94,7 @@ public class UIUpgrade : Component
         Refresh();
     }
 
-    protected static string Plain(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
+    protected static string FormatNumber(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
 
     protected override void OnDestroyed() => Currencies.money.onChanged.Remove(Refresh);
 
@@ -119,13 +119,13 @@ public class UIUpgrade : Component
         }
         else if (isFreeRV)
         {
-            isFreeRV = !Advance(upgrade!);
+            isFreeRV = !TryGrantLevel(upgrade!);
         }
         else
         {
             // The row may be destroyed before the video ends; the level is still granted.
             var offered = upgrade!;
-            SDKManager.Ads.ShowRewardedVideo(Placement, watched => _ = watched && Advance(offered));
+            SDKManager.Ads.ShowRewardedVideo(Placement, watched => _ = watched && TryGrantLevel(offered));
         }
     }
 
@@ -140,7 +140,7 @@ public class UIUpgrade : Component
         CompletePurchase();
     }
 
-    private bool Advance(Upgrade offered)
+    private bool TryGrantLevel(Upgrade offered)
     {
         if (!offered.AddProgress(1))
             return false;

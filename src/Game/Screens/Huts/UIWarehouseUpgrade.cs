@@ -18,10 +18,10 @@ public sealed class UIWarehouseUpgrade : UILockableUpgrade
             return;
         base.Refresh();
         var isFastest = collection.isUnlocked && upgrade.level >= FastestLevel;
-        speedUpgrade.Text = "Worker Speed: " + (isFastest ? "MAX" : $"{Plain(upgrade.GetAffect())}%");
-        speedUpgradeEx.Text = isFastest ? "" : $"(+{Plain(upgrade.affectMultiplier)}%)";
-        capacityUpgrade.Text = $"Capacity: {Plain(upgrade.GetAffect2())}";
-        capacityUpgradeEx.Text = $"(+{Plain(upgrade.affect2Multiplier)})";
+        speedUpgrade.Text = "Worker Speed: " + (isFastest ? "MAX" : $"{FormatNumber(upgrade.GetAffect())}%");
+        speedUpgradeEx.Text = isFastest ? "" : $"(+{FormatNumber(upgrade.affectMultiplier)}%)";
+        capacityUpgrade.Text = $"Capacity: {FormatNumber(upgrade.GetAffect2())}";
+        capacityUpgradeEx.Text = $"(+{FormatNumber(upgrade.affect2Multiplier)})";
         ShowLock(!collection.isUnlocked, collection.unlockPrice);
         // A helper can be hired only if its resource can be harvested.
         unlockButton.Interactable &= ResourceManager.GetData(collection.resource) is { resourceUnlocked: true };

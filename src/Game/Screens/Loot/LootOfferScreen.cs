@@ -25,14 +25,14 @@ public abstract class LootOfferScreen : UICloseUpScreen
 
     public void OnClickGetLoot()
     {
-        if (!Accept())
+        if (!TryAnswer())
             return;
         if (fromAnimal != null)
             LootAnimal.multiplier = 1;
         if (isFreeReward)
             Give();
         else
-            Watch(Placement, Give);
+            ShowVideo(Placement, Give);
     }
 
     /// <summary>Pays the offered reward.</summary>
@@ -47,13 +47,13 @@ public abstract class LootOfferScreen : UICloseUpScreen
     }
 
     /// <summary>Starts the offer. For free loot, the ad icon and the decline button are hidden.</summary>
-    protected void Offer(bool isFree, Button refuse)
+    protected void Offer(bool isFree, Button declineButton)
     {
         Collect.Caption = isFree ? "GET FREE LOOT" : "GET LOOT";
         adIcon.Object.SetActive(!isFree);
-        refuse.Object.SetActive(!isFree);
+        declineButton.Object.SetActive(!isFree);
         fromAnimal?.SetActive(false);
-        Ask();
+        BeginOffer();
     }
 
     protected override void OnDeclined()

@@ -1,10 +1,10 @@
 /// <summary>The loot animal's offer.</summary>
 public sealed class UILootScreen : LootOfferScreen
 {
-    private const float ShareOfUnlockValue = 0.6f;
+    private const float RewardFraction = 0.6f;
     private const float TurnTime = 0.5f;
 
-    private static readonly Vector3 cameraPlace = new(0, 5, -6);
+    private static readonly Vector3 cameraOffset = new(0, 5, -6);
 
     public Label lootType = null!;
     public Label lootAmount = null!;
@@ -25,7 +25,7 @@ public sealed class UILootScreen : LootOfferScreen
         lootType.Text = isFree ? "FREE!" : "Money";
         lootAmount.Text = "+" + Currency.Format(reward.amount);
         if (Player.instance is { } player)
-            Present(player);
+            ShowPlayerCloseUp(player);
         Offer(isFree, NoThanks);
     }
 
@@ -33,9 +33,9 @@ public sealed class UILootScreen : LootOfferScreen
 
     protected override void Give() => Pay(reward.amount);
 
-    protected override void OnLeaving()
+    protected override void OnClosing()
     {
-        base.OnLeaving();
+        base.OnClosing();
         Player.instance?.briefcase.OrNull()?.SetActive(false);
         Scenes.Destroy(fromAnimal);
     }
@@ -50,15 +50,15 @@ public sealed class UILootScreen : LootOfferScreen
     {
         if (FTUEManager.isOnboarding)
             return TutorialReward;
-        var amount = ShareOfUnlockValue * ResourceManager.highestResourceUnlockValue;
+        var amount = RewardFraction * ResourceManager.highestResourceUnlockValue;
         return fromAnimal == null ? amount : MathF.Floor(amount * LootAnimal.multiplier);
     }
 
     /// <summary>Shows a close-up of the player turning to the camera with the briefcase.</summary>
-    private void Present(Player player)
+    private void ShowPlayerCloseUp(Player player)
     {
         player.briefcase.OrNull()?.SetActive(true);
-        LookAt(player.Transform, cameraPlace);
+        LookAt(player.Transform, cameraOffset);
         var (from, to) = (player.Transform.Rotation, Angles.Yaw(180));
         SimpleAnimation.AnimateLinear(
             TurnTime,

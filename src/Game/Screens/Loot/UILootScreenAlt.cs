@@ -1,7 +1,7 @@
 /// <summary>The alternative loot animal offer: a base reward for closing it, or a multiple for watching a video.</summary>
 public sealed class UILootScreenAlt : LootOfferScreen
 {
-    private const float ShareOfUnlockValue = 0.35f;
+    private const float RewardFraction = 0.35f;
 
     public Label multiplierAmountText = null!;
     public Label originalRewardText = null!;
@@ -17,7 +17,7 @@ public sealed class UILootScreenAlt : LootOfferScreen
     {
         base.Show();
         isFreeReward = isFree;
-        reward = FTUEManager.isOnboarding ? TutorialReward : MathF.Floor(ShareOfUnlockValue * ResourceManager.highestResourceUnlockValue);
+        reward = FTUEManager.isOnboarding ? TutorialReward : MathF.Floor(RewardFraction * ResourceManager.highestResourceUnlockValue);
         multiplier = LootAnimal.multiplier switch
         {
             1 => 2,

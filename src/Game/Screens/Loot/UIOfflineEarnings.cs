@@ -4,7 +4,7 @@ using Code.ZPSDKControllers;
 public sealed class UIOfflineEarnings : UIOfferScreen
 {
     private const string Placement = "RV_Offline";
-    private const float ReckoningTime = 1.5f;
+    private const float CalculationDelay = 1.5f;
 
     public SceneObject loadingSpinner = null!;
     public SceneObject moneyObject = null!;
@@ -20,42 +20,42 @@ public sealed class UIOfflineEarnings : UIOfferScreen
     public float totalEarnings;
 
     private SimpleOfflineEarnings offlineEarnings = null!;
-    private bool isReckoned;
+    private bool isTotalReady;
 
     public static UIOfflineEarnings? instance => SceneSingleton<UIOfflineEarnings>.Current;
 
     protected override Button AcceptButton => sellButton;
 
     // The offer can't be accepted until the total has been computed.
-    protected override bool CanAccept => isReckoned && (SDKManager.Ads.adsBlocked || SDKManager.Ads.IsRewardedVideoAvailable(Placement));
+    protected override bool CanAccept => isTotalReady && (SDKManager.Ads.adsBlocked || SDKManager.Ads.IsRewardedVideoAvailable(Placement));
 
     public override void Show()
     {
         base.Show();
         GameClock.Stop(this);
-        isReckoned = false;
+        isTotalReady = false;
         totalEarnings = 0;
         moneyObject.SetActive(false);
         loadingSpinner.SetActive(true);
         rvIcon.SetActive(!SDKManager.Ads.adsBlocked);
-        Ask();
-        this.After(ReckoningTime, Reckon);
+        BeginOffer();
+        this.After(CalculationDelay, CalculateTotal);
     }
 
     public void OnClickSell()
     {
-        if (!Accept())
+        if (!TryAnswer())
             return;
         if (SDKManager.Ads.adsBlocked)
-            End(watched: true);
+            FinishSale(watched: true);
         else
-            SDKManager.Ads.ShowRewardedVideo(Placement, End);
+            SDKManager.Ads.ShowRewardedVideo(Placement, FinishSale);
     }
 
-    protected override void OnLeaving()
+    protected override void OnClosing()
     {
         GameClock.Resume(this);
-        base.OnLeaving();
+        base.OnClosing();
     }
 
     protected override void OnCreated()
@@ -71,7 +71,8 @@ public sealed class UIOfflineEarnings : UIOfferScreen
         offlineEarnings.CheckOfflineTime();
     }
 
-    private static IEnumerable<Inventory> Stocks() => WarehouseBuilding.objects.Select(static hut => hut.inventory).OfType<Inventory>();
+    private static IEnumerable<Inventory> WarehouseInventories() =>
+        WarehouseBuilding.objects.Select(static hut => hut.inventory).OfType<Inventory>();
 
     private void Offer(double hours)
     {
@@ -82,7 +83,7 @@ public sealed class UIOfflineEarnings : UIOfferScreen
             0,
             () =>
             {
-                if (!Stocks().Any(static stock => stock.totalItems > 0))
+                if (!WarehouseInventories().Any(static stock => stock.totalItems > 0))
                     return;
                 // Show only one dialog at a time; the rating prompt will appear again later.
                 if (UIRatingScreen.instance is { isVisible: true } rating)
@@ -92,9 +93,9 @@ public sealed class UIOfflineEarnings : UIOfferScreen
         );
     }
 
-    private void Reckon()
+    private void CalculateTotal()
     {
-        foreach (var item in Stocks().SelectMany(static stock => stock.contents))
+        foreach (var item in WarehouseInventories().SelectMany(static stock => stock.contents))
         {
             if (ResourceManager.GetData(item.resource) is not { } resource)
                 continue;
@@ -102,17 +103,17 @@ public sealed class UIOfflineEarnings : UIOfferScreen
             totalEarnings += resource.value * item.amount;
         }
 
-        isReckoned = true;
+        isTotalReady = true;
         moneyLabel.Text = Currency.Format(totalEarnings * 2);
         moneyObject.SetActive(true);
         loadingSpinner.SetActive(false);
     }
 
-    private void End(bool watched)
+    private void FinishSale(bool watched)
     {
         if (watched)
         {
-            foreach (var stock in Stocks().ToList())
+            foreach (var stock in WarehouseInventories().ToList())
                 stock.Clear();
             Currencies.money.Add(totalEarnings * 2);
         }

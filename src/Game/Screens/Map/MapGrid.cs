@@ -4,7 +4,7 @@
 public sealed record MapGrid(Vector2 Min, Vector2 Max)
 {
     /// <summary>Width and height of the map texture in pixels.</summary>
-    public const int PictureSize = 1024;
+    public const int TextureSize = 1024;
 
     private const float TileSize = 4;
 
@@ -12,7 +12,7 @@ public sealed record MapGrid(Vector2 Min, Vector2 Max)
     public Vector2 Cells => (Max - Min + new Vector2(TileSize)) / TileSize;
 
     /// <summary>Pixels per cell.</summary>
-    public float TileScale => PictureSize / MathF.Max(Cells.X, Cells.Y);
+    public float TileScale => TextureSize / MathF.Max(Cells.X, Cells.Y);
 
     /// <summary>The offset that centres a non-square map, in pixels; x points right and y down.</summary>
     public Vector2 CenterOffset
@@ -25,12 +25,12 @@ public sealed record MapGrid(Vector2 Min, Vector2 Max)
     }
 
     /// <summary>Creates a grid that contains the given positions and the world origin.</summary>
-    public static MapGrid Around(IEnumerable<Vector3> places)
+    public static MapGrid Around(IEnumerable<Vector3> positions)
     {
         var (min, max) = (Vector2.Zero, Vector2.Zero);
-        foreach (var place in places)
+        foreach (var position in positions)
         {
-            var flat = new Vector2(place.X, place.Z);
+            var flat = new Vector2(position.X, position.Z);
             (min, max) = (Vector2.Min(min, flat), Vector2.Max(max, flat));
         }
 
@@ -38,8 +38,8 @@ public sealed record MapGrid(Vector2 Min, Vector2 Max)
     }
 
     /// <summary>Converts a world position to cell coordinates, measured from the lower left corner.</summary>
-    public Vector2 CellOf(Vector3 place) => (new Vector2(place.X, place.Z) - Min + new Vector2(TileSize / 2)) / TileSize;
+    public Vector2 CellOf(Vector3 position) => (new Vector2(position.X, position.Z) - Min + new Vector2(TileSize / 2)) / TileSize;
 
     /// <summary>Converts a world position to grid coordinates normalized and clamped to 0..1.</summary>
-    public Vector2 ShareOf(Vector3 place) => Vector2.Clamp(CellOf(place) / Cells, Vector2.Zero, Vector2.One);
+    public Vector2 NormalizedPositionOf(Vector3 position) => Vector2.Clamp(CellOf(position) / Cells, Vector2.Zero, Vector2.One);
 }

@@ -4,7 +4,7 @@ public sealed class UILocationMarker : Component
     /// <summary>The marker is hidden when its target is within this distance of the player.</summary>
     private const float NearDistance = 8;
 
-    private static readonly Vector2 lowest = new(0.2f, 0.1f);
+    private static readonly Vector2 screenMargin = new(0.2f, 0.1f);
 
     [SetAtRuntime]
     public Transform target = null!;
@@ -18,7 +18,7 @@ public sealed class UILocationMarker : Component
     public UiElement background = null!;
     public float heightOffset = 2.4f;
 
-    private UiElement place = null!;
+    private UiElement element = null!;
 
     public void Refresh(Transform target, string message, Sprite? icon, Color? background = null)
     {
@@ -30,26 +30,27 @@ public sealed class UILocationMarker : Component
             this.background.Look = this.background.Look with { Fill = color };
     }
 
-    protected override void OnCreated() => place = Get<UiElement>()!;
+    protected override void OnCreated() => element = Get<UiElement>()!;
 
     protected override void OnFrame()
     {
-        var away = target.IsAlive() && Player.instance is { } player ? Vector3.Distance(player.Transform.Position, target.Position) : 0;
-        distance.Text = $"{MathF.Round(away)}m";
-        baseObject.SetActive(away > NearDistance);
+        var targetDistance =
+            target.IsAlive() && Player.instance is { } player ? Vector3.Distance(player.Transform.Position, target.Position) : 0;
+        distance.Text = $"{MathF.Round(targetDistance)}m";
+        baseObject.SetActive(targetDistance > NearDistance);
         if (baseObject.ActiveSelf && Camera.Main is { } camera)
-            place.ScreenPosition = Seen(camera);
+            element.ScreenPosition = GetScreenPosition(camera);
     }
 
     /// <summary>The target's screen position, clamped to the screen margins.</summary>
-    private Vector2 Seen(Camera camera)
+    private Vector2 GetScreenPosition(Camera camera)
     {
         var screen = Host.Current.Platform.Window.Size;
-        var seen = camera.WorldToScreen(target.Position + new Vector3(0, heightOffset, 0));
-        var spot = new Vector2(seen.X, seen.Y);
+        var projected = camera.WorldToScreen(target.Position + new Vector3(0, heightOffset, 0));
+        var position = new Vector2(projected.X, projected.Y);
         // A point behind the camera projects mirrored, so flip it and pin it to the bottom edge.
-        if (seen.Z < 0)
-            spot = new Vector2(screen.X - spot.X, 0);
-        return Vector2.Clamp(spot, lowest * screen, (Vector2.One - lowest) * screen);
+        if (projected.Z < 0)
+            position = new Vector2(screen.X - position.X, 0);
+        return Vector2.Clamp(position, screenMargin * screen, (Vector2.One - screenMargin) * screen);
     }
 }

@@ -12,7 +12,7 @@ public sealed class UIMapControls : Component
     private const float MaxCellSize = 190;
 
     /// <summary>The map texture has a margin of 32 pixels around its 1024.</summary>
-    private const float PictureMargin = 1088f / 1024;
+    private const float MarginFactor = 1088f / 1024;
 
     public ScrollView scroll = null!;
     public RawImage image = null!;
@@ -37,19 +37,19 @@ public sealed class UIMapControls : Component
             return;
         }
 
-        var place = scroll.Normalized;
+        var scrollPosition = scroll.Normalized;
         var isNew = !setStartPos;
         if (isNew && Player.instance is { } player)
         {
             setStartPos = true;
             zoomDt = StartZoom;
-            place = screen.Grid.ShareOf(player.Transform.Position);
+            scrollPosition = screen.Grid.NormalizedPositionOf(player.Transform.Position);
         }
 
         Pinch();
         zoomDt = Math.Clamp(zoomDt - (Pointer.Wheel.Y * WheelStep), 0, 1);
         scroll.IsDraggable = !zooming;
-        var cells = screen.Grid.Cells * PictureMargin;
+        var cells = screen.Grid.Cells * MarginFactor;
         var fitting = Math.Clamp(MathF.Min(scroll.Size.X / cells.X, scroll.Size.Y / cells.Y), MinCellSize, MaxCellSize);
         var used = cells * MathF.Floor(fitting) * zoom / ZoomAt(StartZoom);
         var side = MathF.Max(used.X, used.Y);
@@ -59,10 +59,10 @@ public sealed class UIMapControls : Component
         // The square texture has empty bands beside a non-square raft; exclude them from scrolling.
         image.Margin = ((used.X - side) / 2, (used.Y - side) / 2);
         // Keep the scroll position after resizing.
-        scroll.Normalized = place;
+        scroll.Normalized = scrollPosition;
     }
 
-    private static float ZoomAt(float share) => 4 - (3 * share);
+    private static float ZoomAt(float zoomLevel) => 4 - (3 * zoomLevel);
 
     /// <summary>Zooms in while two fingers are further apart than at their start, and out while they are nearer.</summary>
     private void Pinch()

@@ -2,7 +2,7 @@
 public sealed partial class UIMapScreen
 {
     /// <summary>A locked tile next to an owned one is shown when fewer than this many more tiles are required for it.</summary>
-    private const int Foresight = 15;
+    private const int TilePreviewRange = 15;
 
     private const float BackgroundScale = 1.3f;
     private const float MarkScale = 0.6f;
@@ -16,7 +16,9 @@ public sealed partial class UIMapScreen
             BaseWorldSegment.State.ACTIVE => true,
             BaseWorldSegment.State.BROKEN => false,
             _ => tile.MeetsUnlockRequirements()
-                || (BaseWorldSegment.numOwnedTiles > tile.requireNumOwnedTiles - Foresight && tile.CheckForNeighbouringUnlockedTile()),
+                || (
+                    BaseWorldSegment.numOwnedTiles > tile.requireNumOwnedTiles - TilePreviewRange && tile.CheckForNeighbouringUnlockedTile()
+                ),
         };
 
     public Texture TileTexture(BaseWorldSegment tile)
@@ -46,27 +48,27 @@ public sealed partial class UIMapScreen
         var tiles = BaseWorldSegment.objects.FindAll(CanShowTile);
         Grid = MapGrid.Around(tiles.Select(static tile => tile.Transform.Position));
         EngineLog.Info($"map center offset: {Grid.CenterOffset}");
-        picture.Begin(Grid);
+        mapRenderer.Begin(Grid);
         foreach (var tile in tiles)
         {
             if (tile.state == BaseWorldSegment.State.ACTIVE)
-                picture.Draw(texBackground, tile.Transform.Position, BackgroundScale);
+                mapRenderer.Draw(texBackground, tile.Transform.Position, BackgroundScale);
         }
 
         foreach (var tile in tiles)
             DrawTile(tile);
         if (Player.instance is { } player)
-            picture.Draw(texPlayerPosition, player.Transform.Position, MarkScale);
-        map.Texture = picture.Finish();
+            mapRenderer.Draw(texPlayerPosition, player.Transform.Position, MarkScale);
+        map.Texture = mapRenderer.Finish();
     }
 
     private void DrawTile(BaseWorldSegment tile)
     {
-        var place = tile.Transform.Position;
-        picture.Draw(TileTexture(tile), place, 1);
+        var position = tile.Transform.Position;
+        mapRenderer.Draw(TileTexture(tile), position, 1);
         if (BuildingTexture(tile) is { } building)
-            picture.Draw(building, place, 1);
+            mapRenderer.Draw(building, position, 1);
         if (tile.state == BaseWorldSegment.State.INACTIVE)
-            picture.Draw(texUnlockTile, place, MarkScale);
+            mapRenderer.Draw(texUnlockTile, position, MarkScale);
     }
 }

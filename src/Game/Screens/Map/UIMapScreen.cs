@@ -1,8 +1,8 @@
 /// <summary>The map screen: a top-down drawing of the raft and its islands.</summary>
 public sealed partial class UIMapScreen : UIBaseScreen
 {
-    private static readonly Vector3 cameraPlace = new(0, 7.7f, -10);
-    private static readonly Vector3 cameraAim = new(0, 4.05f, 0);
+    private static readonly Vector3 cameraOffset = new(0, 7.7f, -10);
+    private static readonly Vector3 cameraLookOffset = new(0, 4.05f, 0);
 
     /// <summary>Drawn under owned tiles, a little larger than they are.</summary>
     public Texture texBackground = null!;
@@ -22,7 +22,7 @@ public sealed partial class UIMapScreen : UIBaseScreen
     public ScrollView scrollView = null!;
     public RawImage map = null!;
 
-    private readonly MapPicture picture = new();
+    private readonly MapRenderer mapRenderer = new();
 
     public static UIMapScreen? instance => SceneSingleton<UIMapScreen>.Current;
 
@@ -34,7 +34,7 @@ public sealed partial class UIMapScreen : UIBaseScreen
         EngineLog.Info("changing camera");
         UIHudScreen.instance?.HideInstant();
         if (Player.instance is { } player)
-            BorrowedCamera.Take(this, player.Transform, cameraPlace, cameraAim, hidesGoods: false);
+            BorrowedCamera.Take(this, player.Transform, cameraOffset, cameraLookOffset, hidesGoods: false);
         BuildMap();
     }
 
@@ -53,7 +53,7 @@ public sealed partial class UIMapScreen : UIBaseScreen
         UIMinimap.instance?.Show();
     }
 
-    protected override void OnLeaving()
+    protected override void OnClosing()
     {
         BorrowedCamera.GiveBack(this);
         UIHudScreen.instance?.Show();

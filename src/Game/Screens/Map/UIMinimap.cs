@@ -2,9 +2,9 @@
 public sealed class UIMinimap : UIBaseScreen
 {
     /// <summary>The top-down camera, which replaces the main camera while the screen is open.</summary>
-    public Camera? eye;
+    public Camera? overheadCamera;
 
-    private Camera? usual;
+    private Camera? mainCamera;
 
     public static UIMinimap? instance => SceneSingleton<UIMinimap>.Current;
 
@@ -13,20 +13,20 @@ public sealed class UIMinimap : UIBaseScreen
         base.Show();
         EnableButtons();
         UIHudScreen.instance?.HideInstant();
-        if (eye.OrNull() is not { Enabled: false } high)
+        if (overheadCamera.OrNull() is not { Enabled: false } overhead)
             return;
-        usual = Camera.Main;
-        high.Enabled = true;
-        if (usual != null)
-            usual.Enabled = false;
+        mainCamera = Camera.Main;
+        overhead.Enabled = true;
+        if (mainCamera != null)
+            mainCamera.Enabled = false;
     }
 
-    protected override void OnLeaving()
+    protected override void OnClosing()
     {
-        if (usual.OrNull() is { } back)
-            back.Enabled = true;
-        if (eye.OrNull() is { } high)
-            high.Enabled = false;
+        if (mainCamera.OrNull() is { } previous)
+            previous.Enabled = true;
+        if (overheadCamera.OrNull() is { } overhead)
+            overhead.Enabled = false;
         UIHudScreen.instance?.Show();
     }
 

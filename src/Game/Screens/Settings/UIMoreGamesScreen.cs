@@ -11,9 +11,9 @@ using Norvella.CrossPromo.AdvertisementsProvider;
 public sealed class UIMoreGamesScreen : UIBaseScreen
 {
     private const string Placement = "default";
-    private const float SecondRoundSeconds = 1;
+    private const float RefillDelaySeconds = 1;
 
-    public NativeAdVideoPlayer film = null!;
+    public NativeAdVideoPlayer videoPlayer = null!;
     public InteractiveIconsUiOverlay overlay = null!;
     public IconContainer singleIcons = null!;
     public Button seeAll = null!;
@@ -52,8 +52,8 @@ public sealed class UIMoreGamesScreen : UIBaseScreen
     {
         var isOnTop = Host.Current.Get<OpenScreens>().Top == this;
         // Pause behind a store sheet or the catalog, or each new video would count as an impression.
-        film.Get<VideoPlayer>()?.Enabled = isOnTop;
-        placeholder.Object.SetActive(!film.rawImage.Enabled);
+        videoPlayer.Get<VideoPlayer>()?.Enabled = isOnTop;
+        placeholder.Object.SetActive(!videoPlayer.rawImage.Enabled);
         seeAll.Interactable = Catalog is { IsReady: true };
     }
 
@@ -63,7 +63,7 @@ public sealed class UIMoreGamesScreen : UIBaseScreen
     private IEnumerator FillEmptySlots()
     {
         yield return Wait.Until(() => overlay.IsPrepared);
-        yield return Wait.RealSeconds(SecondRoundSeconds);
+        yield return Wait.RealSeconds(RefillDelaySeconds);
         overlay.FillEmptySlots();
         foreach (var icon in singleIcons.Icons.Where(static icon => !icon.IsVisible))
             icon.Show();

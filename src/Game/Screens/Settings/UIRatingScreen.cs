@@ -8,7 +8,7 @@ public sealed class UIRatingScreen : UIBaseScreen
     /// <summary>The URL prefix of the game's store page; the app id is appended.</summary>
     private const string StorePage = "market://details?id=";
 
-    private const int AllStars = 5;
+    private const int MaxStars = 5;
 
     /// <summary>The game's id in the store.</summary>
     public string googlePlayID = "";
@@ -16,7 +16,7 @@ public sealed class UIRatingScreen : UIBaseScreen
     /// <summary>The filled star images, in order.</summary>
     public List<SceneObject> filledStars = [];
 
-    [Range(0, AllStars)]
+    [Range(0, MaxStars)]
     public int rating;
 
     public static UIRatingScreen? instance => SceneSingleton<UIRatingScreen>.Current;
@@ -51,13 +51,13 @@ public sealed class UIRatingScreen : UIBaseScreen
     /// <param name="safe">If false, five stars are preselected.</param>
     public void Show(bool safe)
     {
-        if (ReminderTicks() >= Clock.Now.Ticks || Host.Current.Get<OpenScreens>().CoverGame || GameManager.isMinigameActive)
+        if (ReminderTicks() >= Clock.Now.Ticks || Host.Current.Get<OpenScreens>().AnyCoversGame || GameManager.isMinigameActive)
             return;
         if (!safe)
         {
             // Play the click sound that pressing a star would have played.
             SoundManager.PlaySound(SoundManager.SoundEventType.CLICK);
-            SetRating(AllStars);
+            SetRating(MaxStars);
         }
 
         EnableButtons();
@@ -77,10 +77,10 @@ public sealed class UIRatingScreen : UIBaseScreen
     {
         EnableButtons(false);
         hasClickedRate = true;
-        var isKept =
+        var isFiltered =
             SDKManager.RemoteConfig.GetParameter("filtering_ratings", false)
             && rating <= SDKManager.RemoteConfig.GetParameter("rating_filter_value", 4);
-        if (!isKept)
+        if (!isFiltered)
             AndroidStore.OpenStore(StorePackages.GooglePlay, StorePage + Uri.EscapeDataString(googlePlayID), overlayMode: false);
         Hide();
     }

@@ -2,11 +2,11 @@
 public sealed class DisplayModel : BaseCharacter
 {
     private const float WaveTime = 1.7f;
-    private const float JoyTime = 1.8f;
+    private const float VictoryTime = 1.8f;
 
     private float timeLeft;
 
-    public void PlayAnim() => Play("Victory", JoyTime);
+    public void PlayAnim() => Play("Victory", VictoryTime);
 
     public void StopAnims() => Play("Idle", 0);
 
@@ -33,6 +33,6 @@ public sealed class DisplayModel : BaseCharacter
     private void Play(string state, float seconds)
     {
         timeLeft = seconds;
-        Object.GetAllInChildren<Animator>().Find(static moves => moves.Object.IsAlive())?.Play(state);
+        Object.GetAllInChildren<Animator>().Find(static animator => animator.Object.IsAlive())?.Play(state);
     }
 }

@@ -17,12 +17,12 @@ public sealed partial class ShopManager
             character == CharacterManager.Characters.PLAYER
             || WarehouseBuilding.objects.Exists(hut =>
                 hut.segment is { isOwned: true }
-                && hut.collections.Exists(goods => goods.spawnedHelpers.Exists(helper => helper.characterID == character))
+                && hut.collections.Exists(collection => collection.spawnedHelpers.Exists(helper => helper.characterID == character))
             );
 
         /// <summary>Renders an icon of the character in a skin.</summary>
-        public Sprite? Portray(Skin skin) =>
-            IconRenderer.instance?.RenderIconSoon(displayModel, PortraitSize, model => model.Get<CharacterSkin>()!.SetSkin(skin));
+        public Sprite? RenderPortrait(Skin skin) =>
+            IconRenderer.instance?.QueueIcon(displayModel, PortraitSize, model => model.Get<CharacterSkin>()!.SetSkin(skin));
 
         public bool CanAffordSkin(Skin skin) =>
             skin.unlockMethod == Skin.UnlockMethod.COINS && !skin.isUnlocked && Currencies.money.CanAfford(skin.value) && HasWearer;

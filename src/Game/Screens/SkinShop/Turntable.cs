@@ -3,14 +3,14 @@ public sealed class Turntable : Component
 {
     private const float SpinTime = 0.9f;
 
-    private float spun = SpinTime;
+    private float elapsed = SpinTime;
 
-    public void Spin() => spun = 0;
+    public void Spin() => elapsed = 0;
 
     protected override void OnFrame()
     {
-        spun = Math.Min(SpinTime, spun + Clock.UnscaledDelta);
-        var left = 1 - (spun / SpinTime);
-        Transform.LocalAngles = new Vector3(0, 360 * left * left * left, 0);
+        elapsed = Math.Min(SpinTime, elapsed + Clock.UnscaledDelta);
+        var remaining = 1 - (elapsed / SpinTime);
+        Transform.LocalAngles = new Vector3(0, 360 * remaining * remaining * remaining, 0);
     }
 }

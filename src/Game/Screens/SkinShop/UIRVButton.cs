@@ -3,27 +3,27 @@ using System.Collections;
 /// <summary>A button that stays disabled until a rewarded video is available for its placement.</summary>
 public class UIRVButton : Component
 {
-    private const float FirstLook = 0.01f;
-    private const float TimeBetweenLooks = 1;
+    private const float FirstCheckDelay = 0.01f;
+    private const float CheckInterval = 1;
 
     public AdVariantReference rewardedVariant = new();
     public Button button = null!;
 
-    private Routine? waiting;
+    private Routine? waitRoutine;
 
     /// <param name="interactable">Whether the button can be used at all.</param>
     /// <param name="checkRV">Whether it also needs a video.</param>
     public void SetStateButton(bool interactable, bool checkRV)
     {
-        StopRoutine(waiting);
+        StopRoutine(waitRoutine);
         button.Interactable = interactable;
         if (!interactable || !checkRV)
             return;
-        Tell("SetStateButton");
+        LogState("SetStateButton");
         if (RVIsAvailable())
             return;
         button.Interactable = false;
-        waiting = StartRoutine(WaitForVideo());
+        waitRoutine = StartRoutine(WaitForVideo());
     }
 
     public virtual bool RVIsAvailable() => SDKManager.Ads.IsRewardedVideoAvailable(rewardedVariant.ToString()!);
@@ -32,15 +32,15 @@ public class UIRVButton : Component
 
     private IEnumerator WaitForVideo()
     {
-        yield return Wait.RealSeconds(FirstLook);
+        yield return Wait.RealSeconds(FirstCheckDelay);
         while (!RVIsAvailable())
         {
-            Tell("Looping Refresh RV Button");
-            yield return Wait.RealSeconds(TimeBetweenLooks);
+            LogState("Looping Refresh RV Button");
+            yield return Wait.RealSeconds(CheckInterval);
         }
 
         button.Interactable = true;
     }
 
-    private void Tell(string what) => EngineLog.Detail($"{what} \"{Object.Name}\" For Type: {rewardedVariant}");
+    private void LogState(string message) => EngineLog.Detail($"{message} \"{Object.Name}\" For Type: {rewardedVariant}");
 }

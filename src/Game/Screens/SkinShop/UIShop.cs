@@ -3,7 +3,7 @@ using static CharacterManager;
 /// <summary>The skin shop screen.</summary>
 public sealed partial class UIShop : UIBaseScreen
 {
-    private static readonly PerHost<bool> teaches = new();
+    private static readonly PerHost<bool> onboarding = new();
 
     public Character selectedCharacter = new();
     public Skin? currentSkin;
@@ -34,8 +34,8 @@ public sealed partial class UIShop : UIBaseScreen
     /// <summary>Whether the player has yet to buy the first skin.</summary>
     public static bool isOnboarding
     {
-        get => teaches.Value;
-        set => teaches.Value = value;
+        get => onboarding.Value;
+        set => onboarding.Value = value;
     }
 
     public bool newMarkerVisible =>
@@ -108,7 +108,7 @@ public sealed partial class UIShop : UIBaseScreen
         Currencies.money.onChanged.Add(OnMoneyChanged);
     }
 
-    protected override void OnLeaving() => shopDisplay.SetActive(false);
+    protected override void OnClosing() => shopDisplay.SetActive(false);
 
     protected override void OnDestroyed() => Currencies.money.onChanged.Remove(OnMoneyChanged);
 

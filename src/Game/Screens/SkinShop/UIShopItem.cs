@@ -39,7 +39,7 @@ public sealed class UIShopItem : Component
     {
         character = CharacterManager.instance!.GetCharacter(shopSet.character)!;
         var isChosen = skin == UIShop.instance?.currentSkin;
-        icon.Sprite = skin.icon ??= shopSet.Portray(skin);
+        icon.Sprite = skin.icon ??= shopSet.RenderPortrait(skin);
         title.Text = skin.ID;
         background.Look = isChosen ? chosenLook : Style.Card;
         lockedBorder.SetActive(!character.isAvailable);

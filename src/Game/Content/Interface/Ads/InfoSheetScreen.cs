@@ -13,7 +13,7 @@ public sealed class InfoSheetScreen : UIBaseScreen
     /// <summary>Builds the screen, initially hidden.</summary>
     public static InfoSheetScreen Build(string title, IEnumerable<(string Name, string Value)> rows, Action closed)
     {
-        var window = Ribboned(title, Column([.. rows.Select(ValueRow)]).Spaced(16)).WithChildren(CloseButton(closed)).Wide(WindowWidth);
+        var window = RibbonPanel(title, Column([.. rows.Select(ValueRow)]).Spaced(16)).WithChildren(CloseButton(closed)).Wide(WindowWidth);
         var screen = ScreenFrame.Of<InfoSheetScreen>(title, window);
         screen.Get<Canvas>()!.AsSystemView(AboveScreens);
         return screen;

@@ -22,7 +22,7 @@ public static class MoreGamesScreen
     private static SceneObject Build()
     {
         UIMoreGamesScreen? screen = null;
-        var panel = Ribboned(
+        var panel = RibbonPanel(
             "More games",
             Film(out var film, out var placeholder),
             Overlay(out var overlay),
@@ -32,7 +32,7 @@ public static class MoreGamesScreen
         panel.Wide(FilmSize + (2 * Style.PanelPadding)).WithChildren(CloseButton(() => screen!.Hide()));
         screen = ScreenFrame.Of<UIMoreGamesScreen>("More Games Screen", panel, AboveSettings);
         screen.Get<Canvas>()!.ReferenceDpi = ReferenceDpi;
-        screen.film = film;
+        screen.videoPlayer = film;
         screen.placeholder = placeholder;
         screen.overlay = overlay;
         screen.singleIcons = singleIcons;

@@ -32,7 +32,7 @@ public static class StoreScreens
         );
         if (isInstalled)
             ShowInstalled();
-        var panel = Ribboned(
+        var panel = RibbonPanel(
                 "Store",
                 Row(
                         Picture(icon == null ? Icons.Of("gift") : new Sprite(icon), 250),
@@ -59,7 +59,7 @@ public static class StoreScreens
     public static UIBaseScreen Notice(string title, string text, Action close) =>
         Frame(
             "Store Notice",
-            Ribboned(title, Text(text, Style.Heading, TextAlign.Center), TextButton("Close", Style.Blue, close)).Spaced(36).Wide(Width)
+            RibbonPanel(title, Text(text, Style.Heading, TextAlign.Center), TextButton("Close", Style.Blue, close)).Spaced(36).Wide(Width)
         );
 
     private static UIBaseScreen Frame(string name, UiElement panel) =>

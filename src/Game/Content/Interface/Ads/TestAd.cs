@@ -17,7 +17,7 @@ public static class TestAd
             .WithMargin((0, 16, 0, 0))
             .With(b => b.AlignSelf = Align.Center);
         offer.Clicked.AddPersistent(() => offer.Caption = "Ship ahoy!");
-        var content = Ribboned(
+        var content = RibbonPanel(
                 "Test ad",
                 Seascape.Of(480),
                 Text("Your ad could sail here", Style.Number, TextAlign.Center),

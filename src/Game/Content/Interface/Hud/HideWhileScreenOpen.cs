@@ -8,7 +8,7 @@ internal sealed class HideWhileScreenOpen : Component
     protected override void OnFrame()
     {
         var element = Get<UiElement>()!;
-        var isCovered = Host.Current.Get<OpenScreens>().HideHud;
+        var isCovered = Host.Current.Get<OpenScreens>().AnyHidesHud;
         element.Interactable = !isCovered;
         var step = Clock.UnscaledDelta / FadeTime;
         element.Alpha = Math.Clamp(element.Alpha + (isCovered ? -step : step), 0, 1);

@@ -36,7 +36,7 @@ public static partial class Hud
             hud.panel = panel.Object;
             hud.startHidden = false;
             hud.playSound = false;
-            hud.isPartOfPicture = true;
+            hud.isPartOfGameView = true;
             hud.inventoryDisplay = goods;
             hud.moneyAnimator = money;
             hud.mapButton = map.Object;

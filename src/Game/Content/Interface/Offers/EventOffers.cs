@@ -136,7 +136,7 @@ public static class EventOffers
         var welcome = TextButton("Welcome aboard!", Style.Green, () => screen!.OnClickClose())
             .Wide(560)
             .With(static b => b.AlignSelf = Align.Center);
-        var panel = Ribboned(
+        var panel = RibbonPanel(
                 "New Helper",
                 Sunburst.Stage(860).High(500).WithChildren(Picture(null, 460).At(Anchors.Center).Out(out var image)),
                 Text("", Style.Heading, TextAlign.Center).Out(out var title),

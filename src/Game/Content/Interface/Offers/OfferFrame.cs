@@ -17,7 +17,7 @@ internal static class OfferFrame
     {
         foreach (var answer in answers)
             answer.EqualWidth();
-        return Ribboned(
+        return RibbonPanel(
                 title,
                 Row(picture, Column(content).EqualWidth().Spaced(12)).Spaced(36).Padded((12, 0)),
                 Row([.. answers]).Spaced(Style.Gap)

@@ -25,7 +25,7 @@ public static class SkinShop
         });
         var tiles = Grid(3).Named("Skins").Spaced(18);
         var actions = Actions(() => shop!, out var buy, out var watch, out var own);
-        var window = Ribboned("Skins", Stage(picture, () => shop!, out var setup), tiles, actions)
+        var window = RibbonPanel("Skins", Stage(picture, () => shop!, out var setup), tiles, actions)
             .Wide(1016)
             .WithChildren(CloseButton(() => shop!.Hide()));
         shop = ScreenFrame.Of<UIShop>("Skin Shop", window);

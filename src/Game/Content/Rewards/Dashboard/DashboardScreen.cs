@@ -33,7 +33,7 @@ internal static class DashboardScreen
             .WithMargin((-PageInset, 0));
         var bar = Row([.. tabs.Select(static tab => tab.button)]).Named("Tabs").WithLook(RewardsStyle.Recessed).Padded(8).Spaced(4);
         var window = Widget
-            .Ribboned("Rewards", Header(), pages, bar, Widget.CloseButton(static () => KyrraUIDashboard.instance!.Hide(true)))
+            .RibbonPanel("Rewards", Header(), pages, bar, Widget.CloseButton(static () => KyrraUIDashboard.instance!.Hide(true)))
             .Spaced(16)
             .Sized(Length.Percent(94), Length.Percent(90))
             .At(Anchors.Center, 0, -16)

@@ -27,7 +27,7 @@ public static class DiscordScreen
         var unlocked = UnlockedCodeRow(out var code, out var copy);
         var codeBox = Stack(locked, unlocked).High(164).WithLook(cardLook);
         var invite = TextButton("Open the invite", Style.Green, null, "chat");
-        var window = Ribboned("Daily Mission", flame, description, loading, progress, redeem, claimed, codeBox, invite)
+        var window = RibbonPanel("Daily Mission", flame, description, loading, progress, redeem, claimed, codeBox, invite)
             .WithLook(RewardsStyle.DarkPanel)
             .Wide(900)
             .WithChildren(CloseButton(() => screen!.Hide(true)));

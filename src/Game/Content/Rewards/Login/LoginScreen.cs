@@ -77,7 +77,7 @@ internal sealed class LoginScreen
         var links = Row(Link("Terms of service").Out(out var terms), Link("Privacy policy").Out(out var privacy))
             .Aligned(Justify.Center)
             .Spaced(Style.Gap);
-        var window = Ribboned("", Benefits(), Providers(), Email(), Passcode(), links, RewardsWidget.NoValueNotice(onDark: false))
+        var window = RibbonPanel("", Benefits(), Providers(), Email(), Passcode(), links, RewardsWidget.NoValueNotice(onDark: false))
             .Wide(920)
             .WithChildren(CloseButton(() => screen.Hide(true)));
         return screen = RewardsFrame.Of<KyrraUILogin>(

@@ -11,7 +11,7 @@ internal static class RewardsWidget
 
     /// <summary>A ribbon panel with the dark blue background, on which yellow, orange and white text is readable.</summary>
     public static Panel DarkPanel(string title, params ReadOnlySpan<UiElement?> children) =>
-        Widget.Ribboned(title, children).WithLook(RewardsStyle.DarkPanel);
+        Widget.RibbonPanel(title, children).WithLook(RewardsStyle.DarkPanel);
 
     /// <summary>The notice that points and prizes have no real value.</summary>
     public static Label NoValueNotice(bool onDark = true) =>

@@ -35,7 +35,7 @@ internal static class TreasureScreens
     {
         KyrraUITreasureFound? screen = null;
         var open = TextButton("Get Rewards", Style.Green, null, "gift");
-        var window = Ribboned(
+        var window = RibbonPanel(
                 "Treasure!",
                 Chest(isOpen: false),
                 Text("You found a chest. What is inside?", Style.Heading, TextAlign.Center),
@@ -58,7 +58,7 @@ internal static class TreasureScreens
     {
         var gotIt = TextButton("Got it", Style.Blue, null).Named("Close");
         var stage = Chest(isOpen: true, offset: 130).WithChildren(Mascot.Figure(380, MascotStates.Defeat).At(Anchors.BottomLeft, 30, 30));
-        var window = Ribboned(
+        var window = RibbonPanel(
                 "Empty…",
                 stage,
                 Text("Nothing in this one. More chests will wash up!", Style.Heading, TextAlign.Center),
@@ -105,7 +105,7 @@ internal static class TreasureScreens
     {
         var picture = Picture(null, 400).At(Anchors.Center, offset);
         picture.Object.Add<OnFirstActivation>(first =>
-            first.Run = () => picture.Sprite = IconRenderer.instance?.RenderIconSoon(ChestModel.Still(isOpen), 512)
+            first.Run = () => picture.Sprite = IconRenderer.instance?.QueueIcon(ChestModel.Still(isOpen), 512)
         );
         if (!isOpen)
             picture.Object.Add<Animator>(static a => a.Controller = PrizeAnimations.Hover);

@@ -1,5 +1,5 @@
 /// <summary>A zone that activates once per visit after the player has stood in it for a moment, and shows the progress.</summary>
-public abstract class WaitingZone : PlayerZone
+public abstract class DelayedZone : PlayerZone
 {
     /// <summary>Seconds of game time until the zone activates.</summary>
     public float triggerActivationTime;
@@ -10,7 +10,7 @@ public abstract class WaitingZone : PlayerZone
     public bool isWaiting = true;
     public float triggerElapsedTime;
 
-    protected abstract void Act();
+    protected abstract void Activate();
 
     protected override void OnPlayerEnter()
     {
@@ -21,20 +21,20 @@ public abstract class WaitingZone : PlayerZone
     protected override void OnPlayerStay()
     {
         // Don't activate while a screen blocks the game or a mini-game is running.
-        if (!isWaiting || Host.Current.Get<OpenScreens>().CoverGame || GameManager.isMinigameActive)
+        if (!isWaiting || Host.Current.Get<OpenScreens>().AnyCoversGame || GameManager.isMinigameActive)
             return;
         triggerElapsedTime += Clock.Delta;
-        Fill(triggerElapsedTime / triggerActivationTime);
+        SetProgress(triggerElapsedTime / triggerActivationTime);
         if (triggerElapsedTime <= triggerActivationTime)
             return;
         isWaiting = false;
-        Fill(0);
-        Act();
+        SetProgress(0);
+        Activate();
     }
 
-    protected override void OnPlayerLeave() => Fill(0);
+    protected override void OnPlayerLeave() => SetProgress(0);
 
-    private void Fill(float amount)
+    private void SetProgress(float amount)
     {
         if (triggerIndicator != null)
             triggerIndicator.FillAmount = amount;

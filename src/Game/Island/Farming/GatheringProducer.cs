@@ -1,14 +1,14 @@
 /// <summary>A producer that is harvested by walking through it; characters move more slowly inside.</summary>
-public abstract class GatheringGround : ProductionBuilding
+public abstract class GatheringProducer : ProductionBuilding
 {
-    private const float WadingSpeed = 0.75f;
+    private const float GatheringSpeedFactor = 0.75f;
 
     /// <summary>The factor from which subclasses compute the pickup distance.</summary>
     public float harvestRadius = 0.5f;
 
     public override void Begin(BaseCharacter user)
     {
-        user.speedModifier = WadingSpeed;
+        user.speedModifier = GatheringSpeedFactor;
         base.Begin(user);
     }
 
@@ -27,16 +27,16 @@ public abstract class GatheringGround : ProductionBuilding
     protected abstract void Gather(BaseCharacter user);
 
     /// <summary>Moves one unit from the producer to the character and plays the pickup effects.</summary>
-    protected void Take(BaseCharacter user, Transform item, float strokeSpeed)
+    protected void CollectItem(BaseCharacter user, Transform item, float animationSpeed)
     {
         currentProduction--;
         harvestPoints.Remove(item);
         user.inventory?.AddResource(resourceType, 1);
-        user.animation.OrNull()?.ForcePlayHitAnimation(characterHarvestAnimation, strokeSpeed, overrideCurrentForce: false);
+        user.animation.OrNull()?.ForcePlayHitAnimation(characterHarvestAnimation, animationSpeed, overrideCurrentForce: false);
         FXManager.MakeHarvestParticle(item.Position);
         if (user is Player)
             SoundManager.PlaySound(SoundManager.SoundEventType.HARVEST);
         if (!hasProduct)
-            Rest();
+            BeginCooldown();
     }
 }
