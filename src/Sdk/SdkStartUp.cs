@@ -15,13 +15,13 @@ public static class SdkStartUp
         ThreadUtility.SetMainThreadId();
         Application.CacheRuntimeValues();
         Guard.Run(SystemLocaleProvider.Initialize, nameof(SystemLocaleProvider));
-        Host.Current.Scenes.Loaded += StartAtTheLatest;
+        Host.Current.Scenes.Loaded += EnsureStarted;
     }
 
     /// <summary>Starts the SDK when the first scene has loaded, in case the game has not accessed <see cref="Core"/> by then.</summary>
-    private static void StartAtTheLatest(Scene scene)
+    private static void EnsureStarted(Scene scene)
     {
-        Host.Current.Scenes.Loaded -= StartAtTheLatest;
+        Host.Current.Scenes.Loaded -= EnsureStarted;
         _ = Core.IsInitialized;
     }
 }

@@ -20,5 +20,5 @@ internal static class JsonNodeExtensions
         };
 
     /// <summary>Returns an array's elements as strings; an empty list when the array is null.</summary>
-    public static List<string> ToTexts(this JsonNode? array) => array?.Select(item => item?.AsText ?? "").ToList() ?? [];
+    public static List<string> ToStringList(this JsonNode? array) => array?.Select(item => item?.AsText ?? "").ToList() ?? [];
 }

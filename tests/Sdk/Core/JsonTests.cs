@@ -50,7 +50,7 @@ public sealed class JsonTests
     {
         using var app = new SdkApp();
         Assert.Throws<InvalidJsonFormatException>(() => Json.GetPropertyTreeFromJson(new string('[', 100_000)));
-        var deepest = new string('[', JsonParser.DeepestNesting) + new string(']', JsonParser.DeepestNesting);
+        var deepest = new string('[', JsonParser.MaxDepth) + new string(']', JsonParser.MaxDepth);
         Assert.Equal(deepest, Json.GetJsonFromPropertyTree(Json.GetPropertyTreeFromJson(deepest)));
     }
 

@@ -60,7 +60,7 @@ public class Config : PropertyTree
             );
         }
 
-        return DefaultFor(type, key, isMissing: tree == null);
+        return GetDefaultNode(type, key, isMissing: tree == null);
     }
 
     /// <summary>Deserializes a subtree of the configuration. All callers get the same cached instance.</summary>
@@ -90,9 +90,9 @@ public class Config : PropertyTree
         base.Update(other);
         foreach (var (key, patch) in other.PropertyTrees)
         {
-            if (PropertyTrees.TryGetValue(key, out var tree) && TryGetLive(deserializedObjectsReferences, tree, out var node))
+            if (PropertyTrees.TryGetValue(key, out var tree) && TryGetCached(deserializedObjectsReferences, tree, out var node))
             {
-                Guard.Run(() => ContentUpdate.Apply(node, patch), key);
+                Guard.Run(() => ObjectPatcher.Apply(node, patch), key);
             }
         }
     }
@@ -103,42 +103,46 @@ public class Config : PropertyTree
     protected override void OnObjectChanged()
     {
         base.OnObjectChanged();
-        if (!TryGetLive(deserializedObjectsReferences, this, out var root))
+        if (!TryGetCached(deserializedObjectsReferences, this, out var root))
             return;
         (root as IContainerUpdateWatcher)?.OwnerContainerUpdated();
         (root as IPropertyTreeUpdateWatcher)?.OwnerPropertyTreeUpdated();
     }
 
-    private static bool TryGetLive<TKey>(Dictionary<TKey, WeakReference<object>> references, TKey key, [NotNullWhen(true)] out object? live)
+    private static bool TryGetCached<TKey>(
+        Dictionary<TKey, WeakReference<object>> references,
+        TKey key,
+        [NotNullWhen(true)] out object? target
+    )
         where TKey : notnull
     {
-        live = null;
-        return references.TryGetValue(key, out var reference) && reference.TryGetTarget(out live);
+        target = null;
+        return references.TryGetValue(key, out var reference) && reference.TryGetTarget(out target);
     }
 
-    private object DefaultFor(Type type, string key, bool isMissing)
+    private object GetDefaultNode(Type type, string key, bool isMissing)
     {
-        if (TryGetLive(defaultObjectsReferences, key, out var known) && type.IsInstanceOfType(known))
-            return known;
+        if (TryGetCached(defaultObjectsReferences, key, out var cached) && type.IsInstanceOfType(cached))
+            return cached;
         if (isMissing)
             Log.InfoFormat("Could not find property tree data under {0}. Defaulting values!", key);
-        var made = ReflectionUtility.CreateInstance(type)!;
-        defaultObjectsReferences[key] = new WeakReference<object>(made);
-        return made;
+        var created = ReflectionUtility.CreateInstance(type)!;
+        defaultObjectsReferences[key] = new WeakReference<object>(created);
+        return created;
     }
 
     private object? Deserialize(Type type, PropertyTree tree)
     {
-        if (TryGetLive(deserializedObjectsReferences, tree, out var known))
+        if (TryGetCached(deserializedObjectsReferences, tree, out var cached))
         {
-            if (type.IsInstanceOfType(known))
-                return known;
+            if (type.IsInstanceOfType(cached))
+                return cached;
             Log.ErrorFormat(
                 "Requested property tree as type '{0}' is incompatible with instance cache (type '{1}'). "
                     + "This error might be caused because an incorrect type or property tree key was selected "
                     + "for getting a deserialized property tree from Config.",
                 type,
-                known.GetType()
+                cached.GetType()
             );
         }
 

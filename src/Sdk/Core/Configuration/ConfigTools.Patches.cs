@@ -14,7 +14,7 @@ public static partial class ConfigTools
     public const string LastCounterPatchFilename = "lastCounterPatch.json";
 
     /// <summary>Whether the stored patch was made for the configuration of this build.</summary>
-    private static bool IsStoredPatchInForce => HasStoredPatch && Preferences.GetText(PatchedConfigHashKey) == (GetConfigHash() ?? "");
+    private static bool IsStoredPatchCurrent => HasStoredPatch && Preferences.GetText(PatchedConfigHashKey) == (GetConfigHash() ?? "");
 
     private static bool HasStoredPatch => FileUtility.FileExists(LastPatchFilename, TargetDirectory.PersistentDataPath);
 
@@ -37,7 +37,7 @@ public static partial class ConfigTools
         {
             var patch = Json.GetPropertyTreeFromJson(patchText);
             PatchFilter.RemoveInvalid(patch);
-            if (!IsStoredPatchInForce)
+            if (!IsStoredPatchCurrent)
             {
                 if (permanent)
                     Save(patchText, id, ThreeWayMerge(patch, Core.Config, Core.Config));
@@ -70,8 +70,8 @@ public static partial class ConfigTools
             var inFirst = first?.PropertyTrees.GetValueOrDefault(key);
             var inSecond = secondCheck?.PropertyTrees.GetValueOrDefault(key);
             // Null in the first tree means that the stored patch added the key, so the second tree's value is not the original.
-            var cameWithPatch = first?.Properties.GetValueOrDefault(key)?.Value == JsonProperty.NullText;
-            if (cameWithPatch || (inFirst == null && inSecond == null))
+            var wasAddedByPatch = first?.Properties.GetValueOrDefault(key)?.Value == JsonProperty.NullText;
+            if (wasAddedByPatch || (inFirst == null && inSecond == null))
                 undo.AddProperty(key, (SmartProperty<string>)JsonProperty.CreateNull());
             else
                 undo.AddPropertyTree(key, ThreeWayMerge(tree, inFirst, inSecond));
@@ -122,8 +122,8 @@ public static partial class ConfigTools
     {
         try
         {
-            using var undoFile = Begin(LastCounterPatchFilename, Json.GetJsonFromPropertyTree(undo));
-            using var patchFile = Begin(LastPatchFilename, patchText);
+            using var undoFile = BeginWrite(LastCounterPatchFilename, Json.GetJsonFromPropertyTree(undo));
+            using var patchFile = BeginWrite(LastPatchFilename, patchText);
             // A counter-patch is ignored without its patch. Deleting the patch first means a crash here can't leave a mismatched pair.
             FileUtility.DeleteFile(LastPatchFilename, TargetDirectory.PersistentDataPath);
             undoFile.Commit();
@@ -137,7 +137,7 @@ public static partial class ConfigTools
         }
     }
 
-    private static SafeFile Begin(string name, string text)
+    private static SafeFile BeginWrite(string name, string text)
     {
         var file = new SafeFile(FileUtility.GetGlobalPathToFile(name, TargetDirectory.PersistentDataPath));
         try
@@ -156,7 +156,7 @@ public static partial class ConfigTools
     {
         if (!HasStoredPatch)
             return;
-        if (!IsStoredPatchInForce)
+        if (!IsStoredPatchCurrent)
         {
             Preferences.SetText(PatchedConfigHashKey, "");
             Preferences.SetText(LastPatchIdKey, "");

@@ -32,8 +32,8 @@ public static partial class ConfigTools
     {
         // The logger reads its settings from the configuration. Create it first, or logging during the load would start a second load.
         _ = Log.IsCreated;
-        if (Current.Value.LastLoadedConfig is { } known && !forceReload)
-            return known;
+        if (Current.Value.LastLoadedConfig is { } cached && !forceReload)
+            return cached;
         return Current.Value.LastLoadedConfig = LoadConfigFromFile();
     }
 
@@ -101,8 +101,8 @@ public static partial class ConfigTools
             return null;
         }
 
-        using var unpacked = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
-        using var reader = new StreamReader(unpacked);
+        using var decompressed = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
+        using var reader = new StreamReader(decompressed);
         var text = reader.ReadToEnd();
         Log.Info("Loaded local config from compressed file.");
         return text;

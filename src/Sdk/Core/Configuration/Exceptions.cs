@@ -28,7 +28,7 @@ public static class Exceptions
     {
         if (Current.Value.ThrowExceptions)
             throw error;
-        Current.Value.Tell(error);
+        Current.Value.RaiseWouldThrow(error);
         EngineLog.Error($"Exception has not been thrown! {error.Message}");
     }
 
@@ -43,16 +43,16 @@ public static class Exceptions
         public void Watch(SmartProperty<string>? property)
         {
             if (throwExceptionsProperty != null)
-                throwExceptionsProperty.ValueChanged -= Follow;
+                throwExceptionsProperty.ValueChanged -= OnValueChanged;
             throwExceptionsProperty = property;
             if (property == null)
                 return;
-            property.ValueChanged += Follow;
-            Follow(property.Value);
+            property.ValueChanged += OnValueChanged;
+            OnValueChanged(property.Value);
         }
 
-        public void Tell(Exception error) => WouldThrow?.Invoke(error);
+        public void RaiseWouldThrow(Exception error) => WouldThrow?.Invoke(error);
 
-        private void Follow(string? value) => ThrowExceptions = string.Equals(value, "true", StringComparison.OrdinalIgnoreCase);
+        private void OnValueChanged(string? value) => ThrowExceptions = string.Equals(value, "true", StringComparison.OrdinalIgnoreCase);
     }
 }

@@ -17,7 +17,7 @@ internal static class PatchFilter
     public static bool RemoveInvalid(PropertyTree patch)
     {
         var removed = new List<string>();
-        Filter(patch, Setting.Root, removed);
+        Filter(patch, SettingInfo.Root, removed);
         if (removed.Count == 0)
             return false;
         Log.WarningFormat(
@@ -28,15 +28,15 @@ internal static class PatchFilter
         return true;
     }
 
-    private static void Filter(PropertyTree tree, Setting owner, List<string> removed)
+    private static void Filter(PropertyTree tree, SettingInfo owner, List<string> removed)
     {
         var indexLimit = CountOf(tree) + MaxSkippedIndices;
         foreach (var key in tree.Properties.Keys.Concat(tree.PropertyTrees.Keys).ToList())
         {
-            var isValid = (!owner.IsList || JsonTreeWriter.IndexOf(key) < indexLimit) && Fits(tree, key, owner);
+            var isValid = (!owner.IsList || JsonTreeWriter.IndexOf(key) < indexLimit) && IsValid(tree, key, owner);
             if (!isValid)
                 removed.Add(owner.PathOf(key));
-            if (isValid && FilterBelow(tree, key, owner, removed))
+            if (isValid && FilterSubtree(tree, key, owner, removed))
                 continue;
             tree.Properties.Remove(key);
             tree.PropertyTrees.Remove(key);
@@ -46,7 +46,7 @@ internal static class PatchFilter
     }
 
     /// <returns>False when the subtree ends up empty. It must then be removed, or it would still replace a code default.</returns>
-    private static bool FilterBelow(PropertyTree tree, string key, Setting owner, List<string> removed)
+    private static bool FilterSubtree(PropertyTree tree, string key, SettingInfo owner, List<string> removed)
     {
         if (!tree.PropertyTrees.TryGetValue(key, out var nested) || CountOf(nested) == 0 || owner.Find(key) is not { } setting)
             return true;
@@ -54,7 +54,7 @@ internal static class PatchFilter
         return CountOf(nested) > 0;
     }
 
-    private static bool Fits(PropertyTree tree, string key, Setting owner)
+    private static bool IsValid(PropertyTree tree, string key, SettingInfo owner)
     {
         // This key redirects deserialization to a nested value, which would bypass all checks.
         if (key == JsonSerializer.InstanceValueKey)
@@ -67,16 +67,16 @@ internal static class PatchFilter
         if (setting.IsProtected)
             return false;
         if (tree.Properties.TryGetValue(key, out var property))
-            return Fits((JsonProperty)property, setting);
+            return IsValid((JsonProperty)property, setting);
         return !JsonConversion.IsScalar(setting.Type) && (setting.IsList || !tree.PropertyTrees[key].HasSequentialLayout);
     }
 
-    private static bool Fits(JsonProperty property, Setting setting)
+    private static bool IsValid(JsonProperty property, SettingInfo setting)
     {
         var text = property.Value ?? JsonProperty.NullText;
         var isNull = text.Equals(JsonProperty.NullText, StringComparison.OrdinalIgnoreCase);
         if (isNull)
-            return !setting.IsNeededForFetching && !setting.HoldsProtected;
+            return !setting.IsNeededForFetching && !setting.ContainsProtected;
         if (setting.BaseType is { } baseType)
         {
             return text.Length == 0 ? setting.MayBeEmpty : ReflectionUtility.FindImplementation(text, baseType) != null;

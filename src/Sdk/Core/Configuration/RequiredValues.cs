@@ -25,7 +25,7 @@ internal static class RequiredValues
 
     private static void RestoreFields(object record)
     {
-        foreach (var field in JsonField.Of(record.GetType()))
+        foreach (var field in JsonField.GetFields(record.GetType()))
         {
             if (field.Get(record) is { } value)
                 Restore(value);

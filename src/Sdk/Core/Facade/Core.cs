@@ -54,7 +54,7 @@ public static partial class Core
     /// <summary>The scene for the SDK's own objects; it is emptied when the SDK stops.</summary>
     public static Scene Scene => Facade.Scene;
 
-    private static CoreFacade Facade => Current.Value.Prepared();
+    private static CoreFacade Facade => Current.Value.EnsurePrepared();
 
     /// <summary>Starts the services, unless they have started or are starting.</summary>
     /// <param name="callback">Receives the outcome; not called when there was nothing to do.</param>

@@ -6,7 +6,7 @@ namespace Norvella;
 /// <summary>The per-host state and implementation of <see cref="Core"/>.</summary>
 internal sealed class CoreFacade
 {
-    private const string StartTimer = "core_init";
+    private const string InitTimerName = "core_init";
 
     private Scene? scene;
     private bool isPrepared;
@@ -35,14 +35,14 @@ internal sealed class CoreFacade
 
     public Scene Scene => scene is { IsLoaded: true } ? scene : scene = Scenes.Create("Core");
 
-    public CoreFacade Prepared()
+    public CoreFacade EnsurePrepared()
     {
         if (isPrepared)
             return this;
         isPrepared = true;
         try
         {
-            Performance.StartExecution(StartTimer);
+            Performance.StartExecution(InitTimerName);
             Config = ConfigTools.LoadConfig();
         }
         catch
@@ -71,7 +71,7 @@ internal sealed class CoreFacade
             Config,
             succeeded =>
             {
-                Performance.EndExecution(StartTimer);
+                Performance.EndExecution(InitTimerName);
                 if (succeeded)
                     Guard.Run(() => Slots.Get<IStateService>()?.StartUp());
                 Guard.Raise(succeeded ? InitializationSucceeded : InitializationFailed);

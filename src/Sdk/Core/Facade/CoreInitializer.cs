@@ -124,7 +124,7 @@ internal sealed class CoreInitializer(FacadeSlots slots)
         if (ServiceDiscovery.FindInStartOrder(config) is not { } found)
             return false;
         // Reuse the service instances left over from a failed initialization.
-        services = found.ConvertAll(service => services.Find(known => known.ServiceType == service.ServiceType) ?? service);
+        services = found.ConvertAll(service => services.Find(existing => existing.ServiceType == service.ServiceType) ?? service);
         foreach (var service in services)
             service.CreateServiceInstance(slots);
         foreach (var service in services)
@@ -141,7 +141,7 @@ internal sealed class CoreInitializer(FacadeSlots slots)
     }
 
     private bool IsFatal(CoreServiceInitializer service) =>
-        service.FailsCore && !settings.ignoredInitializationFailureTypes.Contains(service.ServiceType.FullName!);
+        service.IsCritical && !settings.ignoredInitializationFailureTypes.Contains(service.ServiceType.FullName!);
 
     private async Task Stop(bool clear, Action? callback)
     {
@@ -156,7 +156,7 @@ internal sealed class CoreInitializer(FacadeSlots slots)
         }
 
         if (clear)
-            services.ForEach(service => service.Forget(slots));
+            services.ForEach(service => service.ClearInstance(slots));
         config.ClearWeakReferences();
         services = [];
         IsInitialized = false;

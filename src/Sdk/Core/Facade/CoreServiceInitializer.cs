@@ -17,7 +17,11 @@ internal abstract class CoreServiceInitializer
         ServiceType = serviceType;
         ServiceIdentifyingType = serviceIdentifyingType;
         (RequiredServices, InitializeAfterServices) = ServiceDeclarations.Read(serviceType);
-        FailsCore = (PolicyOf(serviceIdentifyingType) ?? PolicyOf(serviceType))?.FailCoreInitializationOnServiceInitializationFail ?? false;
+        IsCritical =
+            (
+                GetInitializationAttribute(serviceIdentifyingType) ?? GetInitializationAttribute(serviceType)
+            )?.FailCoreInitializationOnServiceInitializationFail
+            ?? false;
     }
 
     public Type ServiceType { get; }
@@ -30,7 +34,7 @@ internal abstract class CoreServiceInitializer
     public IReadOnlyList<Type>? InitializeAfterServices { get; }
 
     /// <summary>Whether the SDK's initialization fails if this service fails to start.</summary>
-    public bool FailsCore { get; }
+    public bool IsCritical { get; }
 
     public ICoreService? ServiceInstance { get; private set; }
 
@@ -81,7 +85,7 @@ internal abstract class CoreServiceInitializer
         await pendingStop.Task;
     }
 
-    public void Forget(FacadeSlots slots)
+    public void ClearInstance(FacadeSlots slots)
     {
         ServiceInstance = null;
         slots.Set(ServiceIdentifyingType, null);
@@ -89,7 +93,7 @@ internal abstract class CoreServiceInitializer
 
     public override string ToString() => $"{ServiceType} - {GetType().Name}";
 
-    private static ServiceInitializationConfigurationAttribute? PolicyOf(Type type) =>
+    private static ServiceInitializationConfigurationAttribute? GetInitializationAttribute(Type type) =>
         type.GetCustomAttribute<ServiceInitializationConfigurationAttribute>(inherit: false);
 
     private void EndStart(bool succeeded)

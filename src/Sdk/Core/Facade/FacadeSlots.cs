@@ -3,17 +3,17 @@ namespace Norvella;
 /// <summary>The services that <see cref="Core"/> exposes as properties, keyed by their identifying type.</summary>
 internal sealed class FacadeSlots
 {
-    private readonly Dictionary<Type, object> filled = [];
+    private readonly Dictionary<Type, object> servicesByType = [];
 
     public T? Get<T>()
-        where T : class => filled.GetValueOrDefault(typeof(T)) as T;
+        where T : class => servicesByType.GetValueOrDefault(typeof(T)) as T;
 
     /// <summary>Registers the service for a type; null removes it.</summary>
     public void Set(Type type, object? service)
     {
         if (service == null)
-            filled.Remove(type);
+            servicesByType.Remove(type);
         else
-            filled[type] = service;
+            servicesByType[type] = service;
     }
 }

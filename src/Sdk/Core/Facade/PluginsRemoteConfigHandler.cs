@@ -11,36 +11,36 @@ public sealed class PluginsRemoteConfigHandler : IRemoteConfigHandler
     {
         coreDiffKey = Core.Config.GetConfigNode<PluginsRemoteHandlerConfig>(PluginsRemoteHandlerConfig.ConfigKey).coreDiffKey;
         if (!string.IsNullOrEmpty(coreDiffKey))
-            Core.InitializationSucceeded += FollowPlugins;
+            Core.InitializationSucceeded += WaitForPlugins;
         finished?.Invoke();
     }
 
     public void Deinitialize(Action? finished)
     {
-        Core.InitializationSucceeded -= FollowPlugins;
+        Core.InitializationSucceeded -= WaitForPlugins;
         if (Core.Plugins is { } plugins)
         {
-            plugins.Initialized -= FollowConfig;
+            plugins.Initialized -= SubscribeToConfig;
             plugins.Config.NewConfigDownloaded -= ApplyPatch;
         }
 
         finished?.Invoke();
     }
 
-    private void FollowPlugins()
+    private void WaitForPlugins()
     {
         if (Core.Plugins is not { } plugins)
             return;
         if (plugins.IsInitialized)
-            FollowConfig();
+            SubscribeToConfig();
         else
-            plugins.Initialized += FollowConfig;
+            plugins.Initialized += SubscribeToConfig;
     }
 
-    private void FollowConfig()
+    private void SubscribeToConfig()
     {
         var plugins = Core.Plugins!;
-        plugins.Initialized -= FollowConfig;
+        plugins.Initialized -= SubscribeToConfig;
         ApplyPatch();
         plugins.Config.NewConfigDownloaded += ApplyPatch;
     }

@@ -8,12 +8,13 @@ internal static class ServiceDeclarations
     public static (IReadOnlyList<Type>? Required, IReadOnlyList<Type>? After) Read(Type type)
     {
 #pragma warning disable CS0618 // Modules that still use the obsolete attributes keep their start order.
-        var required = Of<RequiredServicesAttribute>(type)?.Services ?? Of<RequiredModulesAttribute>(type)?.Services;
-        var after = Of<InitializeAfterServicesAttribute>(type)?.Services ?? Of<InitializeAfterModulesAttribute>(type)?.Services;
+        var required = GetAttribute<RequiredServicesAttribute>(type)?.Services ?? GetAttribute<RequiredModulesAttribute>(type)?.Services;
+        var after =
+            GetAttribute<InitializeAfterServicesAttribute>(type)?.Services ?? GetAttribute<InitializeAfterModulesAttribute>(type)?.Services;
 #pragma warning restore CS0618
         return (required, after);
     }
 
-    private static T? Of<T>(Type type)
+    private static T? GetAttribute<T>(Type type)
         where T : Attribute => type.GetCustomAttribute<T>(inherit: false);
 }

@@ -7,31 +7,32 @@ internal static class ServiceDependencies
     public static List<CoreServiceInitializer>? Find(
         CoreServiceInitializer service,
         List<CoreServiceInitializer> services,
-        List<Type> keyed
+        List<Type> configurableTypes
     )
     {
         // A service without dependency attributes starts after all services that have a ServiceTypeKey.
         var declaresNothing = service.RequiredServices == null && service.InitializeAfterServices == null;
-        var found = Matching(services, service.InitializeAfterServices)
-            .Concat(Matching(services, declaresNothing ? keyed : service.RequiredServices))
+        var found = FindMatching(services, service.InitializeAfterServices)
+            .Concat(FindMatching(services, declaresNothing ? configurableTypes : service.RequiredServices))
             .Where(other => other != service)
             .ToList();
-        return service.RequiredServices == null || HasEachOnce(service, found) ? found : null;
+        return service.RequiredServices == null || ValidateRequiredServices(service, found) ? found : null;
     }
 
-    private static IEnumerable<CoreServiceInitializer> Matching(List<CoreServiceInitializer> services, IReadOnlyList<Type>? types) =>
+    private static IEnumerable<CoreServiceInitializer> FindMatching(List<CoreServiceInitializer> services, IReadOnlyList<Type>? types) =>
         services.SelectMany(other => (types ?? []).Where(type => IsMatch(other, type)).Select(_ => other));
 
     private static bool IsMatch(CoreServiceInitializer service, Type type)
     {
-        var known = service.ServiceIdentifyingType;
-        if (type == service.ServiceType || type == known)
+        var identifyingType = service.ServiceIdentifyingType;
+        if (type == service.ServiceType || type == identifyingType)
             return true;
         // An obsolete alias of the interface matches too.
-        return type.IsDefined(typeof(ObsoleteAttribute), inherit: false) && (type.IsAssignableFrom(known) || known.IsAssignableFrom(type));
+        return type.IsDefined(typeof(ObsoleteAttribute), inherit: false)
+            && (type.IsAssignableFrom(identifyingType) || identifyingType.IsAssignableFrom(type));
     }
 
-    private static bool HasEachOnce(CoreServiceInitializer service, List<CoreServiceInitializer> found)
+    private static bool ValidateRequiredServices(CoreServiceInitializer service, List<CoreServiceInitializer> found)
     {
         var matches = service
             .RequiredServices!.Select(type => (Type: type, Services: found.Where(s => IsMatch(s, type)).ToList()))
@@ -39,25 +40,25 @@ internal static class ServiceDependencies
         if (matches.All(m => m.Services.Count == 1))
             return true;
         Log.Error(() =>
-            Describe(service, matches.Where(m => m.Services.Count == 0).Select(m => m.Type), matches.Where(m => m.Services.Count > 1))
+            DescribeErrors(service, matches.Where(m => m.Services.Count == 0).Select(m => m.Type), matches.Where(m => m.Services.Count > 1))
         );
         return false;
     }
 
-    private static string Describe(
+    private static string DescribeErrors(
         CoreServiceInitializer service,
         IEnumerable<Type> missing,
-        IEnumerable<(Type Type, List<CoreServiceInitializer> Services)> doubled
+        IEnumerable<(Type Type, List<CoreServiceInitializer> Services)> duplicates
     )
     {
         var text = $"Cannot Initialize Core. Services required by '{service.ServiceType.FullName}' are not set up correctly.";
         if (missing.Any())
             text += $"\nMissing required services: {string.Join(", ", missing.Select(t => $"'{t}'"))}.";
-        if (doubled.Any())
+        if (duplicates.Any())
         {
             text +=
                 "\nRedundant implementations found of required service types:"
-                + string.Concat(doubled.Select(d => $"\n'{d.Type}': {string.Concat(d.Services.Select(s => $"'{s.ServiceType}', "))}"));
+                + string.Concat(duplicates.Select(d => $"\n'{d.Type}': {string.Concat(d.Services.Select(s => $"'{s.ServiceType}', "))}"));
         }
 
         return text + "\nCheck Service Facade Config Node, install missing services or remove redundant implementations of services.";

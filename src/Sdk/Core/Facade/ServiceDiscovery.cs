@@ -11,13 +11,13 @@ internal static class ServiceDiscovery
     public static List<CoreServiceInitializer>? FindInStartOrder(Config config)
     {
         var types = ReflectionUtility.GetInheritingTypes(typeof(ICoreService), includeAbstract: true, includeInterfaces: true).ToList();
-        var keyed = types.Where(t => t.IsDefined(typeof(ServiceTypeKeyAttribute), inherit: false)).ToList();
+        var configurableTypes = types.Where(t => t.IsDefined(typeof(ServiceTypeKeyAttribute), inherit: false)).ToList();
         var services = types
-            .Where(t => !t.IsAbstract && !keyed.Exists(k => k.IsAssignableFrom(t)))
+            .Where(t => !t.IsAbstract && !configurableTypes.Exists(k => k.IsAssignableFrom(t)))
             .Select(t => (CoreServiceInitializer)new TypeCoreServiceInitializer(t))
-            .Concat(keyed.Select(k => TypeConfigurableCoreServiceInitializer.Find(k, config)).OfType<CoreServiceInitializer>())
+            .Concat(configurableTypes.Select(k => TypeConfigurableCoreServiceInitializer.Find(k, config)).OfType<CoreServiceInitializer>())
             .ToList();
-        var dependencies = services.ToDictionary(s => s, s => ServiceDependencies.Find(s, services, keyed));
+        var dependencies = services.ToDictionary(s => s, s => ServiceDependencies.Find(s, services, configurableTypes));
         return dependencies.Values.Any(d => d == null) ? null : Sort(services, dependencies!);
     }
 

@@ -14,8 +14,8 @@ internal sealed class TypeConfigurableCoreServiceInitializer(Type serviceType, T
         var configured = config.GetProperty(key.TypeKey, "").Value;
         if (string.IsNullOrEmpty(configured))
         {
-            var standard = key.DefaultType == null ? null : ReflectionUtility.GetType(key.DefaultType);
-            return standard == null ? null : new TypeConfigurableCoreServiceInitializer(standard, serviceIdentifyingType);
+            var defaultType = key.DefaultType == null ? null : ReflectionUtility.GetType(key.DefaultType);
+            return defaultType == null ? null : new TypeConfigurableCoreServiceInitializer(defaultType, serviceIdentifyingType);
         }
 
         var type = ReflectionUtility.GetType(configured);

@@ -5,10 +5,10 @@ namespace Norvella.Utility;
 public static partial class FileUtility
 {
     public static bool CreateDirectory(string relativePath, TargetDirectory targetDirectory) =>
-        Change(relativePath, targetDirectory, path => Directory.CreateDirectory(path).Exists);
+        TryModify(relativePath, targetDirectory, path => Directory.CreateDirectory(path).Exists);
 
     public static bool DeleteFile(string relativeFilePath, TargetDirectory targetDirectory) =>
-        Change(
+        TryModify(
             relativeFilePath,
             targetDirectory,
             path =>
@@ -21,7 +21,7 @@ public static partial class FileUtility
 
     /// <summary>Deletes a folder with everything in it.</summary>
     public static bool DeleteDirectory(string relativePath, TargetDirectory targetDirectory) =>
-        Change(
+        TryModify(
             relativePath,
             targetDirectory,
             path =>
@@ -35,7 +35,7 @@ public static partial class FileUtility
     /// <summary>Moves a file, unless it is missing or the destination exists.</summary>
     /// <returns>Whether the file was moved.</returns>
     public static bool MoveFile(string oldRelativePath, string newRelativePath, TargetDirectory targetDirectory) =>
-        Change(
+        TryModify(
             oldRelativePath,
             targetDirectory,
             from =>
@@ -92,7 +92,7 @@ public static partial class FileUtility
             || error.Message.Contains("No space left on device", StringComparison.OrdinalIgnoreCase);
     }
 
-    private static bool Change(string relativePath, TargetDirectory targetDirectory, Func<string, bool> change)
+    private static bool TryModify(string relativePath, TargetDirectory targetDirectory, Func<string, bool> change)
     {
         if (targetDirectory == TargetDirectory.StreamingAssets)
         {
@@ -100,6 +100,6 @@ public static partial class FileUtility
             return false;
         }
 
-        return Try(relativePath, targetDirectory, change);
+        return TryAccess(relativePath, targetDirectory, change);
     }
 }

@@ -17,7 +17,7 @@ public static partial class FileUtility
     {
         if (targetDirectory == TargetDirectory.Global)
             return relativeFilePath;
-        var folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(PathOf(targetDirectory)));
+        var folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(GetDirectoryPath(targetDirectory)));
         var path = Path.GetFullPath(Path.Combine(folder, relativeFilePath));
         if (path == folder || path.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal))
             return path;
@@ -25,22 +25,22 @@ public static partial class FileUtility
     }
 
     public static bool FileExists(string relativeFilePath, TargetDirectory targetDirectory) =>
-        Try(relativeFilePath, targetDirectory, path => IsThere(path, targetDirectory));
+        TryAccess(relativeFilePath, targetDirectory, path => ExistsAt(path, targetDirectory));
 
     public static bool DirectoryExists(string relativePath, TargetDirectory targetDirectory) =>
-        Try(relativePath, targetDirectory, Directory.Exists);
+        TryAccess(relativePath, targetDirectory, Directory.Exists);
 
     public static byte[]? ReadBinaryFile(string relativeFilePath, TargetDirectory targetDirectory) =>
-        Try(relativeFilePath, targetDirectory, path => IsThere(path, targetDirectory) ? File.ReadAllBytes(path) : null);
+        TryAccess(relativeFilePath, targetDirectory, path => ExistsAt(path, targetDirectory) ? File.ReadAllBytes(path) : null);
 
     /// <summary>Reads a text file. For streaming assets every line, including the last, is returned ending with "\n".</summary>
     public static string? ReadTextFile(string relativeFilePath, TargetDirectory targetDirectory) =>
-        Try(
+        TryAccess(
             relativeFilePath,
             targetDirectory,
             path =>
             {
-                if (!IsThere(path, targetDirectory))
+                if (!ExistsAt(path, targetDirectory))
                     return null;
                 return targetDirectory == TargetDirectory.StreamingAssets
                     ? string.Concat(File.ReadLines(path, Encoding.UTF8).Select(line => line + "\n"))
@@ -58,7 +58,7 @@ public static partial class FileUtility
             return false;
         }
 
-        return Try(
+        return TryAccess(
             relativeFilePath,
             targetDirectory,
             path =>
@@ -92,7 +92,7 @@ public static partial class FileUtility
     public static void WriteTextFileAsync(string text, string relativeFilePath, TargetDirectory targetDirectory, Action? callback = null) =>
         WriteBinaryFileAsync(Encoding.UTF8.GetBytes(text), relativeFilePath, targetDirectory, callback);
 
-    private static string PathOf(TargetDirectory targetDirectory) =>
+    private static string GetDirectoryPath(TargetDirectory targetDirectory) =>
         targetDirectory switch
         {
             TargetDirectory.DataPath => Application.DataPath,
@@ -103,7 +103,7 @@ public static partial class FileUtility
         };
 
     /// <summary>Whether the file exists. An empty file in the streaming assets counts as missing.</summary>
-    private static bool IsThere(string path, TargetDirectory targetDirectory) =>
+    private static bool ExistsAt(string path, TargetDirectory targetDirectory) =>
         File.Exists(path) && (targetDirectory != TargetDirectory.StreamingAssets || new FileInfo(path).Length > 0);
 
     private static bool HasParent(string path)
@@ -114,7 +114,7 @@ public static partial class FileUtility
         return false;
     }
 
-    private static T? Try<T>(string relativePath, TargetDirectory targetDirectory, Func<string, T> work)
+    private static T? TryAccess<T>(string relativePath, TargetDirectory targetDirectory, Func<string, T> work)
     {
         try
         {

@@ -11,11 +11,11 @@ internal sealed class FrameHostComponent : Component
 
     protected override void OnLateFrame() => Service?.RunLateFrame();
 
-    protected override void OnAppPause(bool paused) => Service?.Pause(paused);
+    protected override void OnAppPause(bool paused) => Service?.RaisePause(paused);
 
-    protected override void OnAppFocus(bool focused) => Service?.Focus(focused);
+    protected override void OnAppFocus(bool focused) => Service?.RaiseFocus(focused);
 
-    protected override void OnAppQuit() => Service?.Quit();
+    protected override void OnAppQuit() => Service?.RaiseQuit();
 
-    protected override void OnDisabled() => Service?.Disabled();
+    protected override void OnDisabled() => Service?.RaiseDisable();
 }

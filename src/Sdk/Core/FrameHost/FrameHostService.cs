@@ -51,11 +51,11 @@ public sealed partial class FrameHostService : CoreService, IFrameHostService
 
     internal void RunLateFrame() => Guard.Raise(LateFrameUpdate);
 
-    internal void Pause(bool paused) => Guard.Raise(ApplicationPause, paused);
+    internal void RaisePause(bool paused) => Guard.Raise(ApplicationPause, paused);
 
-    internal void Focus(bool focused) => Guard.Raise(ApplicationFocus, focused);
+    internal void RaiseFocus(bool focused) => Guard.Raise(ApplicationFocus, focused);
 
-    internal void Quit() => Guard.Raise(ApplicationQuit);
+    internal void RaiseQuit() => Guard.Raise(ApplicationQuit);
 
-    internal void Disabled() => Guard.Raise(Disable);
+    internal void RaiseDisable() => Guard.Raise(Disable);
 }

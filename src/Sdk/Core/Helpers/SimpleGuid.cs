@@ -11,10 +11,10 @@ public static class SimpleGuid
         string.Create(
             length,
             0,
-            static (letters, _) =>
+            static (characters, _) =>
             {
-                for (var i = 0; i < letters.Length; i++)
-                    letters[i] = Alphabet[Chance.Next(0, Alphabet.Length)];
+                for (var i = 0; i < characters.Length; i++)
+                    characters[i] = Alphabet[Chance.Next(0, Alphabet.Length)];
             }
         );
 

@@ -73,7 +73,7 @@ public sealed partial class ActivityService : AsyncCoreService, IActivityService
         if (IsEntered)
             Log.InfoFormat("Activity entered state released. Current entered state is '{0}'", entered.Value);
         else
-            LeaveForGood(withTransition);
+            ExitActivity(withTransition);
     }
 
     protected override void Initialize(Action<bool> finished)
@@ -115,7 +115,7 @@ public sealed partial class ActivityService : AsyncCoreService, IActivityService
 
     private void OnTouchesEnabled() => Exit();
 
-    private void LeaveForGood(bool withTransition)
+    private void ExitActivity(bool withTransition)
     {
         lastExitStateWithTransition = withTransition;
         if (StopWaitingForStates())

@@ -7,7 +7,7 @@ public static class Json
 
     public static string SerializeToString(object? value) => JsonSerializer.Serialize(value);
 
-    public static string SerializeToString(object? value, bool pretty) => Printed(SerializeToString(value), pretty);
+    public static string SerializeToString(object? value, bool pretty) => PrettyPrintIf(SerializeToString(value), pretty);
 
     public static PropertyTree SerializeToPropertyTree(object value) => GetPropertyTreeFromJson(SerializeToString(value));
 
@@ -15,7 +15,7 @@ public static class Json
     public static PropertyTree GetPropertyTreeFromJson(string json) => JsonParser.ParseJsonToPropertyTree(json);
 
     public static string GetJsonFromPropertyTree(PropertyTree tree, bool pretty = false) =>
-        Printed(JsonParser.GetJsonFromPropertyTree(tree), pretty);
+        PrettyPrintIf(JsonParser.GetJsonFromPropertyTree(tree), pretty);
 
     public static object? DeserializeFromPropertyTree(Type type, PropertyTree tree) => JsonDeserializer.Deserialize(type, tree);
 
@@ -59,9 +59,9 @@ public static class Json
     public static string GetJsonFromContainer(PropertyTree tree) => GetJsonFromPropertyTree(tree);
 
     [Obsolete("Use GetPropertyTreeFromJson.")]
-    public static PropertyTree GetContainerFromJson(string json) => throw ContainerIsGone();
+    public static PropertyTree GetContainerFromJson(string json) => throw CreateContainerRemovedException();
 
-    internal static NotSupportedException ContainerIsGone() => new(ContainerMessage);
+    internal static NotSupportedException CreateContainerRemovedException() => new(ContainerMessage);
 
-    private static string Printed(string json, bool pretty) => pretty ? JsonUtility.PrettyPrintJson(json) : json;
+    private static string PrettyPrintIf(string json, bool pretty) => pretty ? JsonUtility.PrettyPrintJson(json) : json;
 }

@@ -21,19 +21,19 @@ internal static class JsonConversion
     /// <summary>Converts a scalar. An invalid one is logged, and the type's default value is returned.</summary>
     /// <param name="text">The scalar's text.</param>
     /// <param name="type">The target type.</param>
-    /// <param name="place">The name of the target field, for the error message.</param>
-    /// <param name="nulls">Whether "null" is read as null or as a string.</param>
-    public static object? Read(string? text, Type type, string place, StringNullTreatment nulls = StringNullTreatment.Default)
+    /// <param name="fieldName">The name of the target field, for the error message.</param>
+    /// <param name="nullTreatment">Whether "null" is read as null or as a string.</param>
+    public static object? Read(string? text, Type type, string fieldName, StringNullTreatment nullTreatment = StringNullTreatment.Default)
     {
-        if (text == null || (text == JsonProperty.NullText && nulls == StringNullTreatment.Default))
-            return Empty(type);
+        if (text == null || (text == JsonProperty.NullText && nullTreatment == StringNullTreatment.Default))
+            return DefaultValue(type);
         if (TryParse(text, Nullable.GetUnderlyingType(type) ?? type, out var value))
             return value;
-        Log.ErrorFormat("Can't parse and match type for field: {0} with value '{1}'", place, text);
-        return Empty(type);
+        Log.ErrorFormat("Can't parse and match type for field: {0} with value '{1}'", fieldName, text);
+        return DefaultValue(type);
     }
 
-    public static object? Empty(Type type) => type.IsValueType ? Activator.CreateInstance(type) : null;
+    public static object? DefaultValue(Type type) => type.IsValueType ? Activator.CreateInstance(type) : null;
 
     public static bool TryParse(string text, Type type, out object? value)
     {
@@ -43,7 +43,7 @@ internal static class JsonConversion
         else if (type.IsEnum)
             value = ParseEnum(text, type);
         else if (type == typeof(char))
-            value = ParseLetter(text);
+            value = ParseChar(text);
         else if (type == typeof(bool))
             value = bool.TryParse(text, out var flag) ? flag : null;
         else if (type == typeof(DateTime))
@@ -75,7 +75,7 @@ internal static class JsonConversion
     private static object? Parse<T>(string text, NumberStyles styles = NumberStyles.Integer)
         where T : struct, System.Numerics.INumberBase<T> => T.TryParse(text, styles, Culture, out var number) ? number : null;
 
-    private static object? ParseLetter(string text) =>
+    private static object? ParseChar(string text) =>
         text.Length == 1 ? text[0]
         : Parse<ushort>(text) is ushort code ? (char)code
         : null;

@@ -39,6 +39,8 @@ public sealed partial class JsonDeserializer
         }
     }
 
-    private object? ReadItem(PropertyTree tree, string key, Type type, string place) =>
-        tree.PropertyTrees.TryGetValue(key, out var nested) ? Read(type, nested, place) : ReadText(tree.Properties[key].Value, type, place);
+    private object? ReadItem(PropertyTree tree, string key, Type type, string fieldName) =>
+        tree.PropertyTrees.TryGetValue(key, out var nested)
+            ? Read(type, nested, fieldName)
+            : ReadText(tree.Properties[key].Value, type, fieldName);
 }

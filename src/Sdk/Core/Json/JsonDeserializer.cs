@@ -30,67 +30,72 @@ public sealed partial class JsonDeserializer
     /// Returns the type to instantiate. The tree may come from a server, so a type that it names is used only if it is assignable to the
     /// declared type.
     /// </summary>
-    internal static Type? InstanceType(Type asked, PropertyTree tree)
+    internal static Type? ResolveInstanceType(Type declaredType, PropertyTree tree)
     {
         if (tree.Properties.GetValueOrDefault(JsonSerializer.InstanceTypeKey)?.Value is not { Length: > 0 } name)
-            return asked;
+            return declaredType;
         var named = ReflectionUtility.GetTypeIncludingFormerNames(name);
-        if (named != null && asked.IsAssignableFrom(named))
+        if (named != null && declaredType.IsAssignableFrom(named))
             return named;
-        Log.ErrorFormat("Type '{0}' can't be created where '{1}' is expected.", name, asked);
-        return asked.IsAbstract || asked.IsInterface ? null : asked;
+        Log.ErrorFormat("Type '{0}' can't be created where '{1}' is expected.", name, declaredType);
+        return declaredType.IsAbstract || declaredType.IsInterface ? null : declaredType;
     }
 
-    private object? Read(Type asked, PropertyTree tree, string place)
+    private object? Read(Type declaredType, PropertyTree tree, string fieldName)
     {
-        if (asked == typeof(PropertyTree))
+        if (declaredType == typeof(PropertyTree))
             return tree;
-        if (InstanceType(asked, tree) is not { } type)
+        if (ResolveInstanceType(declaredType, tree) is not { } type)
             return null;
         if (tree.Properties.TryGetValue(JsonSerializer.InstanceValueKey, out var value))
-            return ReadText(value.Value, type, place);
+            return ReadText(value.Value, type, fieldName);
         if (tree.PropertyTrees.TryGetValue(JsonSerializer.InstanceValueKey, out var structure))
-            return ReadStructure(type, structure, place);
-        return ReadStructure(type, tree, place);
+            return ReadStructure(type, structure, fieldName);
+        return ReadStructure(type, tree, fieldName);
     }
 
-    private object? ReadText(string? text, Type type, string place) => JsonConversion.Read(text, type, place, args.stringNullTreatment);
+    private object? ReadText(string? text, Type type, string fieldName) =>
+        JsonConversion.Read(text, type, fieldName, args.stringNullTreatment);
 
-    private object? ReadStructure(Type type, PropertyTree tree, string place)
+    private object? ReadStructure(Type type, PropertyTree tree, string fieldName)
     {
         if (type.IsArray)
             return ReadArray(type, tree);
         if (JsonConversion.IsScalar(type) || type.IsAbstract || type == typeof(object))
         {
-            Log.ErrorFormat("Can't parse and match type for field: {0} with value '{1}'", place, JsonParser.GetJsonFromPropertyTree(tree));
-            return JsonConversion.Empty(type);
+            Log.ErrorFormat(
+                "Can't parse and match type for field: {0} with value '{1}'",
+                fieldName,
+                JsonParser.GetJsonFromPropertyTree(tree)
+            );
+            return JsonConversion.DefaultValue(type);
         }
 
         var instance = ReflectionUtility.CreateInstance(type)!;
         if (instance is ICustomJsonSerialization custom)
             custom.Deserialize(tree);
         else if (type.IsDefined(typeof(SerializeToJsonDirectlyAttribute), inherit: false))
-            FillRecord(instance, tree);
+            FillFields(instance, tree);
         else if (instance is IDictionary dictionary)
             FillDictionary(dictionary, type, tree);
         else if (instance is IList list)
             FillList(list, type, tree);
         else
-            FillRecord(instance, tree);
+            FillFields(instance, tree);
         (instance as IAfterJsonDeserialization)?.OnAfterDeserialization();
         return instance;
     }
 
-    private static bool IsIn(PropertyTree tree, string key) => tree.Properties.ContainsKey(key) || tree.PropertyTrees.ContainsKey(key);
+    private static bool HasKey(PropertyTree tree, string key) => tree.Properties.ContainsKey(key) || tree.PropertyTrees.ContainsKey(key);
 
-    private void FillRecord(object record, PropertyTree tree)
+    private void FillFields(object record, PropertyTree tree)
     {
-        foreach (var field in JsonField.Of(record.GetType()))
+        foreach (var field in JsonField.GetFields(record.GetType()))
         {
-            var key = field.FormerKey != null && !IsIn(tree, field.Key) ? field.FormerKey : field.Key;
+            var key = field.FormerKey != null && !HasKey(tree, field.Key) ? field.FormerKey : field.Key;
             if (tree.Properties.GetValueOrDefault(key) is JsonProperty { IsUnset: true })
                 continue;
-            if (IsIn(tree, key))
+            if (HasKey(tree, key))
                 field.Set(record, ReadItem(tree, key, field.Type, field.Name));
         }
     }

@@ -6,7 +6,7 @@ namespace Norvella.Serialization.Json;
 /// <summary>Serialization metadata of an object's field or a collection's element.</summary>
 internal sealed class JsonField
 {
-    private static readonly ConcurrentDictionary<Type, JsonField[]> Known = new();
+    private static readonly ConcurrentDictionary<Type, JsonField[]> FieldsByType = new();
 
     private readonly FieldInfo? info;
 
@@ -25,7 +25,7 @@ internal sealed class JsonField
     private JsonField(Type type)
     {
         Type = type;
-        EncodesType = IsOpen = type.IsAbstract || type.IsInterface;
+        EncodesType = IsPolymorphic = type.IsAbstract || type.IsInterface;
     }
 
     public string Key { get; } = "";
@@ -50,14 +50,14 @@ internal sealed class JsonField
     public bool IsQuoted { get; }
 
     /// <summary>Whether the declared type is abstract or an interface, and so does not determine the value's type.</summary>
-    public bool IsOpen { get; }
+    public bool IsPolymorphic { get; }
 
     /// <summary>Whether the value's runtime type name is serialized along with it.</summary>
     public bool EncodesType { get; private init; }
 
     /// <summary>Returns the serialized fields of a type: its own, then those of its base classes.</summary>
-    public static JsonField[] Of(Type type) =>
-        Known.GetOrAdd(
+    public static JsonField[] GetFields(Type type) =>
+        FieldsByType.GetOrAdd(
             type,
             static t => Utility.ReflectionUtility.GetAllFieldsForType(t).Where(IsSerialized).Select(f => new JsonField(f)).ToArray()
         );

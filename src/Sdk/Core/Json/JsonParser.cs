@@ -7,7 +7,7 @@ namespace Norvella.Serialization.Json;
 public static class JsonParser
 {
     /// <summary>The maximum nesting depth of objects and arrays.</summary>
-    public const int DeepestNesting = 256;
+    public const int MaxDepth = 256;
 
     /// <param name="json">A JSON object or array; an empty string gives an empty tree.</param>
     /// <param name="startIndex">The index at which the object or array begins. If it is above 0, trailing text is ignored.</param>
@@ -21,5 +21,5 @@ public static class JsonParser
     }
 
     [Obsolete("Use ParseJsonToPropertyTree.")]
-    public static PropertyTree ParseJsonToContainer(string json, int startIndex = 0) => throw Json.ContainerIsGone();
+    public static PropertyTree ParseJsonToContainer(string json, int startIndex = 0) => throw Json.CreateContainerRemovedException();
 }

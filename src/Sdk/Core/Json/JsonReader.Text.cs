@@ -7,57 +7,57 @@ internal sealed partial class JsonReader
 {
     private string ReadQuoted()
     {
-        var start = ++at;
+        var start = ++position;
         var end = text.AsSpan(start).IndexOfAny('"', '\\');
         if (end >= 0 && text[start + end] == '"')
         {
-            at = start + end + 1;
+            position = start + end + 1;
             return text.Substring(start, end);
         }
 
         var unescaped = new StringBuilder();
-        while (at < text.Length)
+        while (position < text.Length)
         {
-            var letter = text[at++];
-            if (letter == '"')
+            var character = text[position++];
+            if (character == '"')
                 return unescaped.ToString();
-            unescaped.Append(letter == '\\' ? ReadEscape() : letter);
+            unescaped.Append(character == '\\' ? ReadEscape() : character);
         }
 
-        throw EndsEarly();
+        throw UnexpectedEndError();
     }
 
     private char ReadEscape()
     {
-        if (at >= text.Length)
-            throw EndsEarly();
-        var letter = text[at++];
-        return letter switch
+        if (position >= text.Length)
+            throw UnexpectedEndError();
+        var character = text[position++];
+        return character switch
         {
-            '"' or '\\' or '/' => letter,
+            '"' or '\\' or '/' => character,
             'b' => '\b',
             'f' => '\f',
             'n' => '\n',
             'r' => '\r',
             't' => '\t',
-            'u' => ReadCode(),
+            'u' => ReadUnicodeEscape(),
             _ => throw new InvalidJsonFormatException(
-                $"The incoming character '{letter}' ({(int)letter}) is not a valid escaped character!"
+                $"The incoming character '{character}' ({(int)character}) is not a valid escaped character!"
             ),
         };
     }
 
-    private char ReadCode()
+    private char ReadUnicodeEscape()
     {
-        if (at + 4 > text.Length)
-            throw EndsEarly();
-        var digits = text.AsSpan(at, 4);
+        if (position + 4 > text.Length)
+            throw UnexpectedEndError();
+        var digits = text.AsSpan(position, 4);
         if (!ushort.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var code))
         {
             throw new InvalidJsonFormatException($"The incoming unicode sequence '0x{digits}' can not be parsed to an integer!");
         }
 
-        at += 4;
+        position += 4;
         return (char)code;
     }
 }

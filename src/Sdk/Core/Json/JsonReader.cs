@@ -3,34 +3,34 @@ using System.Globalization;
 namespace Norvella.Serialization.Json;
 
 /// <summary>Parses one JSON text into a property tree, in a single pass.</summary>
-internal sealed partial class JsonReader(string text, int at)
+internal sealed partial class JsonReader(string text, int position)
 {
     private int depth;
 
     public PropertyTree Read()
     {
-        var isWhole = at == 0;
+        var readsWholeText = position == 0;
         SkipSpace();
-        if (at >= text.Length)
+        if (position >= text.Length)
             return new PropertyTree();
-        if (text[at] is not ('{' or '['))
-            throw Misplaced();
+        if (text[position] is not ('{' or '['))
+            throw UnexpectedCharacterError();
         var tree = ReadTree();
         SkipSpace();
-        if (isWhole && at < text.Length)
-            throw Misplaced();
+        if (readsWholeText && position < text.Length)
+            throw UnexpectedCharacterError();
         return tree;
     }
 
     private PropertyTree ReadTree()
     {
-        if (++depth > JsonParser.DeepestNesting)
-            throw Failure($"More than {JsonParser.DeepestNesting} objects and lists lie inside one another.");
-        var isList = text[at] == '[';
+        if (++depth > JsonParser.MaxDepth)
+            throw CreateError($"More than {JsonParser.MaxDepth} objects and lists lie inside one another.");
+        var isList = text[position] == '[';
         var end = isList ? ']' : '}';
         // A duplicate key keeps its last value. Collect the values first, because removing a key from a tree shifts all later keys.
         var values = new OrderedDictionary<string, object>();
-        at++;
+        position++;
         for (var count = 0; ; count++)
         {
             if (count == 0 && Peek() == end)
@@ -39,12 +39,12 @@ internal sealed partial class JsonReader(string text, int at)
             values[key] = ReadValue();
             if (Peek() == end)
                 break;
-            if (text[at] != ',')
-                throw Misplaced();
-            at++;
+            if (text[position] != ',')
+                throw UnexpectedCharacterError();
+            position++;
         }
 
-        at++;
+        position++;
         depth--;
         return ToTree(values, isList);
     }
@@ -69,12 +69,12 @@ internal sealed partial class JsonReader(string text, int at)
     private string ReadKey()
     {
         var isQuoted = Peek() == '"';
-        var key = isQuoted ? ReadQuoted() : ReadBare();
+        var key = isQuoted ? ReadQuoted() : ReadUnquoted();
         if (Peek() != ':')
-            throw Misplaced();
+            throw UnexpectedCharacterError();
         if (key.Length == 0 && !isQuoted)
-            throw Failure("Read a ':' character, but there is no key before it.");
-        at++;
+            throw CreateError("Read a ':' character, but there is no key before it.");
+        position++;
         return key;
     }
 
@@ -88,9 +88,9 @@ internal sealed partial class JsonReader(string text, int at)
 
     private JsonProperty ReadLiteral()
     {
-        var literal = ReadBare();
+        var literal = ReadUnquoted();
         if (literal.Length == 0)
-            throw Misplaced();
+            throw UnexpectedCharacterError();
         var kind = JsonUtility.KindOfLiteral(literal);
         if (kind == JsonObjectType.String)
         {
@@ -100,40 +100,40 @@ internal sealed partial class JsonReader(string text, int at)
         return new JsonProperty(literal, kind);
     }
 
-    private string ReadBare()
+    private string ReadUnquoted()
     {
-        var start = at;
-        while (at < text.Length && text[at] is not (',' or ':' or '{' or '}' or '[' or ']'))
+        var start = position;
+        while (position < text.Length && text[position] is not (',' or ':' or '{' or '}' or '[' or ']'))
         {
-            if (text[at] == '"')
-                throw Failure("Read a '\"' character, but currently parsing unenquoted value, this is not allowed!");
-            at++;
+            if (text[position] == '"')
+                throw CreateError("Read a '\"' character, but currently parsing unenquoted value, this is not allowed!");
+            position++;
         }
 
-        return string.Concat(text[start..at].Split());
+        return string.Concat(text[start..position].Split());
     }
 
     private char Peek()
     {
         SkipSpace();
-        return at < text.Length ? text[at] : throw EndsEarly();
+        return position < text.Length ? text[position] : throw UnexpectedEndError();
     }
 
     private void SkipSpace()
     {
-        while (at < text.Length && char.IsWhiteSpace(text[at]))
-            at++;
+        while (position < text.Length && char.IsWhiteSpace(text[position]))
+            position++;
     }
 
-    private InvalidJsonFormatException Misplaced() =>
-        Failure($"Read a '{text[at]}' character, but because currently not parsing neither key, nor value, this is not allowed.");
+    private InvalidJsonFormatException UnexpectedCharacterError() =>
+        CreateError($"Read a '{text[position]}' character, but because currently not parsing neither key, nor value, this is not allowed.");
 
-    private InvalidJsonFormatException EndsEarly() => Failure("The text ends before the JSON does.");
+    private InvalidJsonFormatException UnexpectedEndError() => CreateError("The text ends before the JSON does.");
 
-    private InvalidJsonFormatException Failure(string reason)
+    private InvalidJsonFormatException CreateError(string reason)
     {
-        var start = Math.Clamp(at - 10, 0, text.Length);
+        var start = Math.Clamp(position - 10, 0, text.Length);
         var snippet = text.Substring(start, Math.Min(30, text.Length - start));
-        return new InvalidJsonFormatException($"JSON error at '{at}' '{snippet}': {reason}");
+        return new InvalidJsonFormatException($"JSON error at '{position}' '{snippet}': {reason}");
     }
 }

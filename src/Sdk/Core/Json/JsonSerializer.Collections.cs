@@ -4,23 +4,23 @@ namespace Norvella.Serialization.Json;
 
 public sealed partial class JsonSerializer
 {
-    private void WriteList(IEnumerable list, JsonField place)
+    private void WriteList(IEnumerable list, JsonField slot)
     {
         // A JSON array can't contain a type name, so a list whose declared type is abstract is wrapped in an object.
-        if (place.IsOpen)
-            BeginTyped(list);
-        var element = JsonField.ElementOf(list.GetType(), place);
+        if (slot.IsPolymorphic)
+            BeginTypeWrapper(list);
+        var element = JsonField.ElementOf(list.GetType(), slot);
         Text.Append('[');
         var count = 0;
         foreach (var item in list)
         {
             if (count > 0)
                 Text.Append(',');
-            WriteAt($"{count++}", item, element);
+            WriteNested($"{count++}", item, element);
         }
 
         Text.Append(']');
-        if (place.IsOpen)
+        if (slot.IsPolymorphic)
             Text.Append('}');
     }
 
@@ -38,7 +38,7 @@ public sealed partial class JsonSerializer
             return;
         }
 
-        if (!IsKey(arguments[0]))
+        if (!IsValidKeyType(arguments[0]))
         {
             Log.ErrorFormat("Type {0} can't be used as a key in serialized dictionary!", arguments[0]);
             Text.Append("{}");
@@ -50,13 +50,13 @@ public sealed partial class JsonSerializer
         var isFirst = true;
         foreach (DictionaryEntry entry in dictionary)
         {
-            var key = entry.Key is Enum or string ? entry.Key.ToString()! : JsonValueText.Bare(entry.Key)!;
+            var key = entry.Key is Enum or string ? entry.Key.ToString()! : JsonValueText.FormatUnquoted(entry.Key)!;
             WriteKey(key, ref isFirst);
-            WriteAt(key, entry.Value, value);
+            WriteNested(key, entry.Value, value);
         }
 
         Text.Append('}');
     }
 
-    private static bool IsKey(Type type) => type == typeof(string) || type.IsEnum || type.IsPrimitive || type == typeof(decimal);
+    private static bool IsValidKeyType(Type type) => type == typeof(string) || type.IsEnum || type.IsPrimitive || type == typeof(decimal);
 }

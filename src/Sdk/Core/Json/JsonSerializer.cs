@@ -24,17 +24,17 @@ public sealed partial class JsonSerializer
         return args.builder.ToString();
     }
 
-    private void Write(object? value, JsonField place)
+    private void Write(object? value, JsonField slot)
     {
-        if (value != null && place.IsGeneric)
-            value = GenericData(value);
+        if (value != null && slot.IsGeneric)
+            value = GetGenericData(value);
         if (value == null)
             Text.Append(JsonProperty.NullText);
-        else if (!WriteScalar(value, place))
-            WriteStructure(value, place);
+        else if (!WriteScalar(value, slot))
+            WriteStructure(value, slot);
     }
 
-    private object? GenericData(object value)
+    private object? GetGenericData(object value)
     {
         if (args.dataProvider == null)
             return value;
@@ -44,25 +44,25 @@ public sealed partial class JsonSerializer
         return data;
     }
 
-    private bool WriteScalar(object value, JsonField place)
+    private bool WriteScalar(object value, JsonField slot)
     {
-        var isNamed = place.IsQuoted || (value is Enum && value.GetType().IsDefined(typeof(SerializeToJsonAsStringAttribute)));
-        var quoted = JsonValueText.Quoted(value) ?? (isNamed && value is Enum ? value.ToString() : null);
-        var text = quoted ?? JsonValueText.Bare(value);
+        var writeAsString = slot.IsQuoted || (value is Enum && value.GetType().IsDefined(typeof(SerializeToJsonAsStringAttribute)));
+        var quoted = JsonValueText.FormatQuoted(value) ?? (writeAsString && value is Enum ? value.ToString() : null);
+        var text = quoted ?? JsonValueText.FormatUnquoted(value);
         if (text == null)
             return false;
-        if (place.EncodesType)
-            BeginTyped(value);
-        if (quoted != null || isNamed)
+        if (slot.EncodesType)
+            BeginTypeWrapper(value);
+        if (quoted != null || writeAsString)
             Text.Append('"').Append(JsonText.Escape(text)).Append('"');
         else
             Text.Append(text);
-        if (place.EncodesType)
+        if (slot.EncodesType)
             Text.Append('}');
         return true;
     }
 
-    private void WriteStructure(object value, JsonField place)
+    private void WriteStructure(object value, JsonField slot)
     {
         var type = value.GetType();
         if (value is PropertyTree tree)
@@ -70,37 +70,37 @@ public sealed partial class JsonSerializer
         else if (value is ICustomJsonSerialization custom)
             JsonTreeWriter.Write(Text, custom.Serialize());
         else if (type.IsDefined(typeof(SerializeToJsonDirectlyAttribute), inherit: false))
-            WriteRecord(value, place);
+            WriteObject(value, slot);
         else if (value is IDictionary dictionary)
             WriteDictionary(dictionary, type);
         else if (value is IEnumerable list)
-            WriteList(list, place);
+            WriteList(list, slot);
         else if (value is Delegate or Type or MemberInfo or Pointer)
         {
-            Log.ErrorFormat("Unable to parse object {0} of type {1} with key {2}", value, type, place.Key);
+            Log.ErrorFormat("Unable to parse object {0} of type {1} with key {2}", value, type, slot.Key);
             Text.Append(JsonProperty.NullText);
         }
         else
-            WriteRecord(value, place);
+            WriteObject(value, slot);
     }
 
-    private void WriteRecord(object value, JsonField place)
+    private void WriteObject(object value, JsonField slot)
     {
         var type = value.GetType();
         Text.Append('{');
         var isFirst = true;
-        if (place.EncodesType || type.IsDefined(typeof(EncodeInstanceTypeToJsonAttribute)))
+        if (slot.EncodesType || type.IsDefined(typeof(EncodeInstanceTypeToJsonAttribute)))
         {
             WriteKey(InstanceTypeKey, ref isFirst);
             WriteTypeName(type);
         }
 
-        foreach (var field in JsonField.Of(type))
+        foreach (var field in JsonField.GetFields(type))
         {
             if (field.Annotations.Any(a => args.dontSerializeFieldAttributesTypes.Contains(a.GetType())))
                 continue;
             WriteKey(field.Key, ref isFirst);
-            WriteAt(field.Key, field.Get(value), field);
+            WriteNested(field.Key, field.Get(value), field);
         }
 
         Text.Append('}');
@@ -119,7 +119,7 @@ public sealed partial class JsonSerializer
             .Append(JsonText.Escape(ReflectionUtility.StripAssemblyFullyQualifiedTypeName(type.AssemblyQualifiedName!)))
             .Append('"');
 
-    private void BeginTyped(object value)
+    private void BeginTypeWrapper(object value)
     {
         Text.Append("{\"").Append(InstanceTypeKey).Append("\":");
         WriteTypeName(value.GetType());
@@ -127,16 +127,16 @@ public sealed partial class JsonSerializer
     }
 
     /// <summary>Writes a nested value. A circular reference throws instead of overflowing the stack.</summary>
-    private void WriteAt(string key, object? value, JsonField place)
+    private void WriteNested(string key, object? value, JsonField slot)
     {
         var path = args.currentPath;
         args.currentPath = $"{path}/{key}";
-        if (args.currentPath.AsSpan().Count('/') > JsonParser.DeepestNesting)
+        if (args.currentPath.AsSpan().Count('/') > JsonParser.MaxDepth)
         {
             throw new InvalidOperationException($"{args.currentPath[..100]}... is too deep to be written as JSON.");
         }
 
-        Write(value, place);
+        Write(value, slot);
         args.currentPath = path;
     }
 }

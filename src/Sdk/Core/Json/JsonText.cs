@@ -6,7 +6,7 @@ namespace Norvella.Serialization.Json;
 
 internal static class JsonText
 {
-    private static readonly SearchValues<char> Special = SearchValues.Create(
+    private static readonly SearchValues<char> EscapedCharacters = SearchValues.Create(
         Enumerable.Range(0, char.MaxValue + 1).Select(code => (char)code).Where(NeedsEscape).ToArray()
     );
 
@@ -14,22 +14,22 @@ internal static class JsonText
     {
         if (string.IsNullOrEmpty(text))
             return "";
-        if (!text.AsSpan().ContainsAny(Special))
+        if (!text.AsSpan().ContainsAny(EscapedCharacters))
             return text;
         var escaped = new StringBuilder(text.Length + 16);
-        foreach (var letter in text)
+        foreach (var character in text)
         {
-            if (!NeedsEscape(letter))
-                escaped.Append(letter);
+            if (!NeedsEscape(character))
+                escaped.Append(character);
             else
-                escaped.Append(EscapeOf(letter));
+                escaped.Append(EscapeOf(character));
         }
 
         return escaped.ToString();
     }
 
-    private static string EscapeOf(char letter) =>
-        letter switch
+    private static string EscapeOf(char character) =>
+        character switch
         {
             '\b' => "\\b",
             '\t' => "\\t",
@@ -38,12 +38,12 @@ internal static class JsonText
             '\r' => "\\r",
             '"' => "\\\"",
             '\\' => "\\\\",
-            _ => "\\u" + ((int)letter).ToString("x4", CultureInfo.InvariantCulture),
+            _ => "\\u" + ((int)character).ToString("x4", CultureInfo.InvariantCulture),
         };
 
     /// <summary>True for quotes, backslashes, control characters, and characters that some parsers drop or treat as line breaks.</summary>
-    private static bool NeedsEscape(char letter) =>
-        letter
+    private static bool NeedsEscape(char character) =>
+        character
             is '"'
                 or '\\'
                 or < ' '

@@ -9,28 +9,28 @@ public static class JsonUtility
     {
         if (string.IsNullOrEmpty(text))
             return false;
-        var at = text[0] == '-' ? 1 : 0;
-        if (at < text.Length && text[at] == '0')
-            at++;
-        else if (!SkipDigits(text, ref at))
+        var index = text[0] == '-' ? 1 : 0;
+        if (index < text.Length && text[index] == '0')
+            index++;
+        else if (!SkipDigits(text, ref index))
             return false;
-        if (at < text.Length && text[at] == '.')
+        if (index < text.Length && text[index] == '.')
         {
-            at++;
-            if (!SkipDigits(text, ref at))
+            index++;
+            if (!SkipDigits(text, ref index))
                 return false;
         }
 
-        if (at < text.Length && text[at] is 'e' or 'E')
+        if (index < text.Length && text[index] is 'e' or 'E')
         {
-            at++;
-            if (at < text.Length && text[at] is '+' or '-')
-                at++;
-            if (!SkipDigits(text, ref at))
+            index++;
+            if (index < text.Length && text[index] is '+' or '-')
+                index++;
+            if (!SkipDigits(text, ref index))
                 return false;
         }
 
-        return at == text.Length;
+        return index == text.Length;
     }
 
     /// <summary>Puts compact JSON on several lines, indented with tabs.</summary>
@@ -41,27 +41,27 @@ public static class JsonUtility
         var isQuoted = false;
         for (var i = 0; i < json.Length; i++)
         {
-            var letter = json[i];
-            if (isQuoted && letter == '\\')
+            var character = json[i];
+            if (isQuoted && character == '\\')
             {
-                pretty.Append(letter).Append(json[++i]);
+                pretty.Append(character).Append(json[++i]);
                 continue;
             }
 
-            if (letter == '"')
+            if (character == '"')
                 isQuoted = !isQuoted;
             if (isQuoted)
-                pretty.Append(letter);
-            else if (letter is '{' or '[')
-                pretty.Append(letter).Append('\n').Append('\t', ++depth);
-            else if (letter is '}' or ']')
-                pretty.Append('\n').Append('\t', --depth).Append(letter);
-            else if (letter == ',')
+                pretty.Append(character);
+            else if (character is '{' or '[')
+                pretty.Append(character).Append('\n').Append('\t', ++depth);
+            else if (character is '}' or ']')
+                pretty.Append('\n').Append('\t', --depth).Append(character);
+            else if (character == ',')
                 pretty.Append(",\n").Append('\t', depth);
-            else if (letter == ':')
+            else if (character == ':')
                 pretty.Append(": ");
             else
-                pretty.Append(letter);
+                pretty.Append(character);
         }
 
         return pretty.ToString();
@@ -76,11 +76,11 @@ public static class JsonUtility
             _ => IsValidJsonNumber(text) ? JsonObjectType.Number : JsonObjectType.String,
         };
 
-    private static bool SkipDigits(string text, ref int at)
+    private static bool SkipDigits(string text, ref int index)
     {
-        var start = at;
-        while (at < text.Length && char.IsAsciiDigit(text[at]))
-            at++;
-        return at > start;
+        var start = index;
+        while (index < text.Length && char.IsAsciiDigit(text[index]))
+            index++;
+        return index > start;
     }
 }

@@ -6,7 +6,7 @@ namespace Norvella.Serialization.Json;
 internal static class JsonValueText
 {
     /// <summary>Formats a string, date or time span, which the caller puts in quotes; returns null for other values.</summary>
-    public static string? Quoted(object value) =>
+    public static string? FormatQuoted(object value) =>
         value switch
         {
             string text => text,
@@ -16,11 +16,11 @@ internal static class JsonValueText
         };
 
     /// <summary>Formats a number, boolean, character or enum value; returns null for other values.</summary>
-    public static string? Bare(object value) =>
+    public static string? FormatUnquoted(object value) =>
         value switch
         {
             bool flag => flag ? "true" : "false",
-            char letter => ((int)letter).ToString(CultureInfo.InvariantCulture),
+            char character => ((int)character).ToString(CultureInfo.InvariantCulture),
             // Fixed precision, so that stored data does not depend on the runtime's default number format.
             float number => number.ToString("G7", CultureInfo.InvariantCulture),
             double number => number.ToString("G15", CultureInfo.InvariantCulture),

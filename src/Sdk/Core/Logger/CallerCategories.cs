@@ -15,7 +15,7 @@ internal static class CallerCategories
             var method = trace.GetFrame(i)?.GetMethod();
             if (method?.DeclaringType is not { } type || IsLogger(type))
                 continue;
-            return Beginnings(method, type);
+            return GetPrefixes(method, type);
         }
 
         return [];
@@ -23,7 +23,7 @@ internal static class CallerCategories
 
     private static bool IsLogger(Type type) => type == typeof(Log) || type == typeof(Logger) || type == typeof(CallerCategories);
 
-    private static string[] Beginnings(MethodBase method, Type type)
+    private static string[] GetPrefixes(MethodBase method, Type type)
     {
         var function = method.Name;
         // Lambdas, iterators and async methods run in nested types that the compiler named after the method in the source.
@@ -39,11 +39,11 @@ internal static class CallerCategories
         var typeName = type.Name.Split('`')[0];
         if (string.IsNullOrEmpty(type.Namespace))
             return [typeName];
-        var whole = $"{type.Namespace}.{typeName}.{function}";
+        var fullName = $"{type.Namespace}.{typeName}.{function}";
         return Enumerable
-            .Range(0, whole.Length + 1)
-            .Where(end => end == whole.Length || whole[end] == '.')
-            .Select(end => whole[..end])
+            .Range(0, fullName.Length + 1)
+            .Where(end => end == fullName.Length || fullName[end] == '.')
+            .Select(end => fullName[..end])
             .ToArray();
     }
 

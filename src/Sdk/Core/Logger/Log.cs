@@ -50,8 +50,8 @@ public static partial class Log
 
         public Logger GetLogger()
         {
-            if ((logger ?? EarlyLogger) is { } known)
-                return known;
+            if ((logger ?? EarlyLogger) is { } existing)
+                return existing;
             EarlyLogger = new Logger(new BuiltInOutputConfig());
             try
             {

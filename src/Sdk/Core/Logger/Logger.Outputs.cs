@@ -14,7 +14,7 @@ public sealed partial class Logger
             return;
         }
 
-        var entry = new OutputConfiguration(config, OutputFor(config.OutputProviderType), SortCategories(config));
+        var entry = new OutputConfiguration(config, GetOrCreateOutput(config.OutputProviderType), SortCategories(config));
         if (config.DisableBuiltInOutput)
             RemoveBuiltIn();
         outputConfigurations = [.. outputConfigurations, entry];
@@ -43,7 +43,7 @@ public sealed partial class Logger
     private void ChooseDefault() =>
         defaultOutputConfiguration = Array.Find(outputConfigurations, o => o.Config.DisableBuiltInOutput) ?? builtInOutputConfiguration;
 
-    private ILoggerOutput? OutputFor(Type? type)
+    private ILoggerOutput? GetOrCreateOutput(Type? type)
     {
         if (type == null || type.IsAbstract || !typeof(ILoggerOutput).IsAssignableFrom(type))
             return null;
@@ -55,15 +55,15 @@ public sealed partial class Logger
     {
         if (config.Categories == null)
             return [];
-        var twice = config
+        var duplicates = config
             .Categories.GroupBy(c => c.category, StringComparer.Ordinal)
             .Where(g => g.Count() > 1)
             .Select(g => g.Key)
             .ToList();
-        if (twice.Count > 0)
+        if (duplicates.Count > 0)
         {
             Log(
-                $"Output config '{config.GetType().FullName}' contains duplicate categories:\n{string.Join('\n', twice)}\n"
+                $"Output config '{config.GetType().FullName}' contains duplicate categories:\n{string.Join('\n', duplicates)}\n"
                     + "First found category will be used and duplicates will be removed. "
                     + "Remove duplicates from config to get rid of this warning.",
                 0,
@@ -73,7 +73,7 @@ public sealed partial class Logger
 
         return config
             .Categories.DistinctBy(c => c.category, StringComparer.Ordinal)
-            .OrderByDescending(c => c.category.Count(letter => letter == '.'))
+            .OrderByDescending(c => c.category.Count(character => character == '.'))
             .ToArray();
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class Logger
     }
 
     /// <summary>Creates a logger with a single output, without searching for output loaders.</summary>
-    public Logger(ILoggerOutputConfig only) => AddConfig(only);
+    public Logger(ILoggerOutputConfig config) => AddConfig(config);
 
     /// <summary>Whether a message's categories are derived from the call stack. If not, the category filters don't apply.</summary>
     public bool AutogenerateCategories { get; set; }

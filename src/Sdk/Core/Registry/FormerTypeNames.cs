@@ -27,13 +27,13 @@ internal sealed class FormerTypeNames
     {
         if (type.EndsWith("[]", StringComparison.Ordinal))
             return Resolve(type[..^2], assembly)?.MakeArrayType();
-        var mark = type.IndexOf('`');
-        if (mark < 0)
-            return Current(type, assembly);
-        if (GenericTypeName.Parse(type, mark) is not { } generic)
+        var backtickIndex = type.IndexOf('`');
+        if (backtickIndex < 0)
+            return FindCurrentType(type, assembly);
+        if (GenericTypeName.Parse(type, backtickIndex) is not { } generic)
             return null;
         var definition =
-            Current(generic.Name, assembly)
+            FindCurrentType(generic.Name, assembly)
             ?? Type.GetType(assembly.Length == 0 ? generic.Definition : $"{generic.Definition}, {assembly}")
             ?? ReflectionUtility.GetType(generic.Definition);
         if (definition == null)
@@ -42,7 +42,7 @@ internal sealed class FormerTypeNames
         return Array.Exists(arguments, a => a == null) ? null : definition.MakeGenericType(arguments!);
     }
 
-    private Type? Current(string type, string assembly)
+    private Type? FindCurrentType(string type, string assembly)
     {
         var key = assembly.Length == 0 ? type : $"{type}, {assembly}";
         return map.TryGetValue(key, out var current) ? Type.GetType(current) : null;

@@ -4,23 +4,27 @@ namespace Norvella.Utility;
 internal sealed record GenericTypeName(string Name, string Definition, IReadOnlyList<string> Arguments)
 {
     /// <param name="type">The full type name, without the trailing assembly name.</param>
-    /// <param name="mark">The index of the backtick in the name.</param>
-    public static GenericTypeName? Parse(string type, int mark)
+    /// <param name="backtickIndex">The index of the backtick in the name.</param>
+    public static GenericTypeName? Parse(string type, int backtickIndex)
     {
-        var open = type.IndexOf('[', mark);
+        var open = type.IndexOf('[', backtickIndex);
         if (open < 0 || !type.EndsWith(']'))
         {
-            Log.ErrorFormat("'{0}' is not a valid generic arguments format.", type[mark..]);
+            Log.ErrorFormat("'{0}' is not a valid generic arguments format.", type[backtickIndex..]);
             return null;
         }
 
         var list = type[(open + 1)..^1];
-        if (SplitArguments(list) is { } arguments && int.TryParse(type[(mark + 1)..open], out var count) && count == arguments.Count)
+        if (
+            SplitArguments(list) is { } arguments
+            && int.TryParse(type[(backtickIndex + 1)..open], out var count)
+            && count == arguments.Count
+        )
         {
-            return new GenericTypeName(type[..mark], type[..open], arguments);
+            return new GenericTypeName(type[..backtickIndex], type[..open], arguments);
         }
 
-        Log.ErrorFormat("Invalid generic arguments format for type '{0}'. Passed arguments string was: '{1}'", type[..mark], list);
+        Log.ErrorFormat("Invalid generic arguments format for type '{0}'. Passed arguments string was: '{1}'", type[..backtickIndex], list);
         return null;
     }
 

@@ -18,7 +18,7 @@ internal sealed class TypeRegistry
 
     public FormerTypeNames FormerNames => formerNames ??= new FormerTypeNames(Types);
 
-    private Dictionary<string, Type> ByName => byName ??= NameAll();
+    private Dictionary<string, Type> ByName => byName ??= BuildNameIndex();
 
     public Type? Find(string fullName) => ByName.GetValueOrDefault(fullName);
 
@@ -33,17 +33,17 @@ internal sealed class TypeRegistry
 
     public void Use(IEnumerable<Assembly> assemblies) => Use(TypesOf(assemblies));
 
-    private static bool IsWritten(Type type) => !type.Name.Contains('<');
+    private static bool IsDeclaredInSource(Type type) => !type.Name.Contains('<');
 
     private List<Type> TypesOf(IEnumerable<Assembly> assemblies) =>
         assemblies
             .Where(a => !ignoredAssemblies.Contains(a.GetName().Name!))
             .Distinct()
             .SelectMany(a => a.GetTypes())
-            .Where(IsWritten)
+            .Where(IsDeclaredInSource)
             .ToList();
 
-    private Dictionary<string, Type> NameAll()
+    private Dictionary<string, Type> BuildNameIndex()
     {
         var named = new Dictionary<string, Type>(StringComparer.Ordinal);
         // If two types have the same name, the one from the first assembly wins.

@@ -6,7 +6,7 @@ namespace Norvella.Web;
 
 public sealed partial class FileDownloadRequest
 {
-    private static readonly TimeSpan LookInterval = TimeSpan.FromMilliseconds(100);
+    private static readonly TimeSpan PollInterval = TimeSpan.FromMilliseconds(100);
 
     private WebCall? call;
 
@@ -23,7 +23,7 @@ public sealed partial class FileDownloadRequest
     private static bool IsWebAddress(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https";
 
-    private void Transfer()
+    private void StartTransfer()
     {
         if (!IsWebAddress(fileUrl))
         {
@@ -32,34 +32,34 @@ public sealed partial class FileDownloadRequest
         }
 
         var transfer = call = WebCall.Download(fileUrl, destinationPath);
-        transfer.Ended = () => End(transfer);
+        transfer.Ended = () => OnTransferEnded(transfer);
         transfer.Send();
-        Background.Run(() => Watch(transfer));
+        Background.Run(() => PollProgress(transfer));
     }
 
     /// <summary>Polls the transfer to report its progress, and cancels it when no data arrives within the timeout.</summary>
-    private async Task Watch(WebCall transfer)
+    private async Task PollProgress(WebCall transfer)
     {
-        var seen = 0L;
-        var since = Clock.Realtime;
+        var lastByteCount = 0L;
+        var lastDataTime = Clock.Realtime;
         while (!transfer.IsDone && !Completed)
         {
-            if (transfer.DownloadedBytes != seen)
+            if (transfer.DownloadedBytes != lastByteCount)
             {
-                seen = transfer.DownloadedBytes;
-                since = Clock.Realtime;
+                lastByteCount = transfer.DownloadedBytes;
+                lastDataTime = Clock.Realtime;
                 ReportProgress(transfer.Progress);
             }
-            else if ((Clock.Realtime - since) * 1000 > timeout)
+            else if ((Clock.Realtime - lastDataTime) * 1000 > timeout)
             {
                 CancelDownloadOnTimeout();
             }
 
-            await Clock.Delay(LookInterval);
+            await Clock.Delay(PollInterval);
         }
     }
 
-    private void End(WebCall transfer)
+    private void OnTransferEnded(WebCall transfer)
     {
         if (transfer.Result == WebResult.Success)
             Succeed();

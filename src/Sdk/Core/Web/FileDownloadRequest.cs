@@ -79,8 +79,8 @@ public sealed partial class FileDownloadRequest
             return;
         }
 
-        if (MakeFolder())
-            Transfer();
+        if (TryCreateDirectory())
+            StartTransfer();
     }
 
     /// <summary>Fails the request, unless it has already finished.</summary>
@@ -117,9 +117,9 @@ public sealed partial class FileDownloadRequest
             Raise(() => Guard.Raise(listeners, progress));
     }
 
-    private void Raise(Action? listeners) => OutcomeEvents.Raise(listeners, DispatchEventsInMainThread);
+    private void Raise(Action? listeners) => RequestEventDispatcher.Raise(listeners, DispatchEventsInMainThread);
 
-    private bool MakeFolder()
+    private bool TryCreateDirectory()
     {
         try
         {

@@ -74,64 +74,64 @@ public sealed class WebRequest
     {
         Sent = true;
         sendCallback = callback;
-        call = MakeCall();
+        call = CreateCall();
         call.Ended = () => Finish(call);
         call.Send();
     }
 
     public void Abort() => call?.Cancel();
 
-    private WebCall MakeCall()
+    private WebCall CreateCall()
     {
-        var made = new WebCall(FullUrl, Method)
+        var created = new WebCall(FullUrl, Method)
         {
             Timeout = TimeSpan.FromMilliseconds(Timeout),
             Body = Payload.BinaryData,
             ContentType = ContentType,
         };
         foreach (var (name, value) in customHeaders)
-            made.Headers[name] = value;
+            created.Headers[name] = value;
         if (!string.IsNullOrEmpty(Authorization))
-            made.Headers["Authorization"] = Authorization;
+            created.Headers["Authorization"] = Authorization;
         if (AutomaticDecompression)
-            made.Headers["Accept-Encoding"] = "gzip, deflate";
-        return made;
+            created.Headers["Accept-Encoding"] = "gzip, deflate";
+        return created;
     }
 
     private void Finish(WebCall ended)
     {
-        Response = Read(ended);
+        Response = ReadResponse(ended);
         Raise(Response.success ? Succeeded : Failed);
         Raise(Executed);
         Raise(sendCallback);
         sendCallback = null;
     }
 
-    private static WebResponse Read(WebCall ended)
+    private static WebResponse ReadResponse(WebCall ended)
     {
-        var isGood = ended.Result == WebResult.Success;
+        var isSuccess = ended.Result == WebResult.Success;
         var message = ended.Error.Length > 0 ? ended.Error : null;
         string? text = null;
         try
         {
             if (ended.Status != 0)
-                text = PackedBody.ReadText(ended);
+                text = ResponseBodyReader.ReadText(ended);
         }
         catch (InvalidDataException error)
         {
             Log.ErrorFormat("Unhandled exception with request ({0})\n{1}", error.GetType(), error);
-            isGood = false;
+            isSuccess = false;
             message = error.Message;
         }
 
         return new WebResponse
         {
-            success = isGood,
+            success = isSuccess,
             code = ended.Status,
             message = message,
             Text = text,
         };
     }
 
-    private void Raise(Action? listeners) => OutcomeEvents.Raise(listeners, DispatchEventsInMainThread);
+    private void Raise(Action? listeners) => RequestEventDispatcher.Raise(listeners, DispatchEventsInMainThread);
 }

@@ -49,9 +49,9 @@ public abstract class AdvertisingIdService : CoreService, IAdvertisingIdService
             Guard.Raise(ConsentStatusChanged, info.ConsentStatus);
         }
 
-        var answered = taskCompletionSource;
+        var pendingFetch = taskCompletionSource;
         taskCompletionSource = null;
-        answered?.TrySetResult(info);
+        pendingFetch?.TrySetResult(info);
     }
 
     /// <summary>Requests the identifier from the platform. The result arrives through <see cref="OnAdvertisingIdInfoReceived"/>.</summary>

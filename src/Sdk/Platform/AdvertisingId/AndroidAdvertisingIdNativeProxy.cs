@@ -9,9 +9,9 @@ internal sealed class AndroidAdvertisingIdNativeProxy() : NativeListener("com.no
 {
     /// <summary>Called by the native side on a background thread.</summary>
     public void AdvertisingIdInfoReceived(bool isLimitAdTrackingEnabled, string id, string errorMessage) =>
-        ThreadUtility.ExecuteOnMainThread(() => Hand(isLimitAdTrackingEnabled, id, errorMessage));
+        ThreadUtility.ExecuteOnMainThread(() => ForwardToService(isLimitAdTrackingEnabled, id, errorMessage));
 
-    private void Hand(bool isLimitAdTrackingEnabled, string id, string errorMessage)
+    private void ForwardToService(bool isLimitAdTrackingEnabled, string id, string errorMessage)
     {
         Log.InfoFormat(
             "{0}::AdvertisingIdInfoReceived isLimitAdTrackingEnabled: {1} id: {2} errorMessage: {3}",

@@ -33,9 +33,9 @@ public sealed partial class AndroidFirebase
 
     private ConsentStatus StatusOf(string template) => consentService?.GetConsentStatus(template) ?? ConsentStatus.Unknown;
 
-    private void FollowConsent()
+    private void SubscribeToConsent()
     {
-        Core.InitializationSucceeded -= FollowConsent;
+        Core.InitializationSucceeded -= SubscribeToConsent;
         if (consentService != null)
             consentService.ConsentChanged -= OnConsentChanged;
         consentService = Core.GetService<IConsentService>();

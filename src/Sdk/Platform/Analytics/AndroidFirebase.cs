@@ -26,9 +26,9 @@ public sealed partial class AndroidFirebase : IFirebase, IConsentConsumer
         instance.Call("setEngineProxyListener", new AndroidFirebaseNativeProxy());
         instance.Call("getAppInstanceId");
         if (Core.IsInitialized)
-            FollowConsent();
+            SubscribeToConsent();
         else
-            Core.InitializationSucceeded += FollowConsent;
+            Core.InitializationSucceeded += SubscribeToConsent;
         IsInitialized = true;
     }
 

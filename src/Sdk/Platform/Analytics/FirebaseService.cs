@@ -55,15 +55,15 @@ public sealed class FirebaseService : CoreService, IFirebaseService, IConsentCon
 
         if (value.Length <= MaximumPropertyLength)
             return value;
-        var cut = value[..MaximumPropertyLength];
+        var truncated = value[..MaximumPropertyLength];
         Log.InfoFormat(
             "Length of the value for '{0}' User Property exceeded {1} characters and will be truncated before sending to Firebase. "
                 + "Original value: '{2}', Truncated value: '{3}'.",
             name,
             MaximumPropertyLength,
             value,
-            cut
+            truncated
         );
-        return cut;
+        return truncated;
     }
 }

@@ -15,8 +15,8 @@ public static class FirebaseWrapper
         var type =
             ReflectionUtility.GetInheritingTypes(typeof(IFirebase)).FirstOrDefault()
             ?? throw new InvalidOperationException("No Firebase implementation found.");
-        var made = (IFirebase)ReflectionUtility.CreateInstance(type)!;
+        var created = (IFirebase)ReflectionUtility.CreateInstance(type)!;
         Log.InfoFormat("Created: {0}", type);
-        return made;
+        return created;
     }
 }

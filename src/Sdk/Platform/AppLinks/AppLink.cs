@@ -41,11 +41,11 @@ public sealed class AppLink : IAppLink
     /// <summary>Returns the parts of a link that are safe to log: scheme, host, path and the query's parameter names.</summary>
     internal static string Describe(string? link) =>
         Parse(link) is { } uri
-            ? $"{uri.Scheme}://{uri.Host}{(uri.Host.Length > 0 ? uri.AbsolutePath : "")}{NamesOf(uri.Query)}"
+            ? $"{uri.Scheme}://{uri.Host}{(uri.Host.Length > 0 ? uri.AbsolutePath : "")}{GetParameterNames(uri.Query)}"
             : "(not an absolute address)";
 
     /// <summary>Returns the query's parameter names, escaped so that they can't break a log line.</summary>
-    private static string NamesOf(string query) =>
+    private static string GetParameterNames(string query) =>
         query.Length == 0
             ? ""
             : "?" + string.Join('&', HttpUtility.ParseQueryString(query).Select(p => p.Key).OfType<string>().Select(Uri.EscapeDataString));
@@ -66,7 +66,7 @@ public sealed class AppLink : IAppLink
         }
         catch (ArgumentException error)
         {
-            Log.InfoFormat("{0} :: Exception {1} while Parsing Query => {2}", nameof(AppLink), error.Message, NamesOf(RawQuery));
+            Log.InfoFormat("{0} :: Exception {1} while Parsing Query => {2}", nameof(AppLink), error.Message, GetParameterNames(RawQuery));
         }
     }
 }

@@ -11,8 +11,8 @@ internal sealed class HttpValueCollection : Collection<HttpValue>
     {
         if (string.IsNullOrEmpty(query))
             return;
-        var endsOpen = query.EndsWith('&');
-        foreach (var segment in (endsOpen ? query[..^1] : query).Split('&'))
+        var endsWithSeparator = query.EndsWith('&');
+        foreach (var segment in (endsWithSeparator ? query[..^1] : query).Split('&'))
         {
             if (segment.Split('=', 2) is [var key, var value])
                 Add(Decode(key), Decode(value));
@@ -20,7 +20,7 @@ internal sealed class HttpValueCollection : Collection<HttpValue>
                 Add(null, segment);
         }
 
-        if (endsOpen)
+        if (endsWithSeparator)
             Add(null, "");
 
         string Decode(string text) => urlencoded ? Uri.UnescapeDataString(text) : text;

@@ -130,7 +130,7 @@ public sealed partial class AssetsService
         {
             Log.Error(DescribeInvalidPaths(item));
             var url = AssetsUtility.CombineUri(server?.url, item.Variant.serverRelativePath);
-            AnswerAtOnce(
+            CompleteImmediately(
                 new FailedProcessingAssetFileDownloadRequest(url) { StatusCode = AssetsRequestStatusCode.BadWebRequest },
                 progress,
                 failed
@@ -147,7 +147,7 @@ public sealed partial class AssetsService
             download.FinalizeAsFailed(AssetsRequestStatusCode.AlreadyDownloading);
 
         if (download.IsDone)
-            AnswerAtOnce(download, progress, download.IsSuccessful ? succeeded : failed);
+            CompleteImmediately(download, progress, download.IsSuccessful ? succeeded : failed);
         else
             StartDownload(item, download, progress, result => Guard.Raise(result.IsSuccessful ? succeeded : failed, result));
     }

@@ -17,13 +17,13 @@ public sealed partial class AssetsService
         if (string.IsNullOrEmpty(url))
         {
             Log.ErrorFormat("Invalid url `{0}`.", url);
-            AnswerAtOnce(new FailedProcessingAssetFileDownloadRequest(url), progress, failed);
+            CompleteImmediately(new FailedProcessingAssetFileDownloadRequest(url), progress, failed);
         }
         else if (FindUpToDateFile(url, version) is { } path)
         {
             var cached = new AssetFileDownloadRequest(url, path, version, Node.timeout);
             cached.Finalize(success: true);
-            AnswerAtOnce(cached, progress, succeeded);
+            CompleteImmediately(cached, progress, succeeded);
         }
         else
         {
@@ -53,7 +53,11 @@ public sealed partial class AssetsService
     private static string? FindUpToDateFile(string url, uint version) =>
         Cache.GetCachedFilePathForUrl(url, version, out var isUpToDate) is { } path && isUpToDate ? path : null;
 
-    private static void AnswerAtOnce(IAssetFileDownloadRequest result, Action<float>? progress, Action<IAssetFileDownloadRequest>? callback)
+    private static void CompleteImmediately(
+        IAssetFileDownloadRequest result,
+        Action<float>? progress,
+        Action<IAssetFileDownloadRequest>? callback
+    )
     {
         Guard.Raise(progress, 1f);
         Guard.Raise(callback, result);

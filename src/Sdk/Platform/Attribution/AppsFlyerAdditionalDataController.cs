@@ -13,10 +13,10 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
 {
     private List<IAttributionAdditionalDataSource>? attributionDataSources;
 
-    public void CreateDataSources() => _ = Sources();
+    public void CreateDataSources() => _ = GetSources();
 
     /// <param name="callback">Called once, on the main thread, with all collected data.</param>
-    public void GetAdditionalData(Action<IReadOnlyDictionary<string, string>> callback) => GetAdditionalData(Sources(), callback);
+    public void GetAdditionalData(Action<IReadOnlyDictionary<string, string>> callback) => GetAdditionalData(GetSources(), callback);
 
     /// <inheritdoc cref="GetAdditionalData(Action{IReadOnlyDictionary{string, string}})"/>
     public void GetAdditionalData(
@@ -45,19 +45,19 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
 
     private static async Task Retrieve(IAttributionAdditionalDataSource source, CancellationToken deadline, Dictionary<string, string> data)
     {
-        var patient = source as IAttributionAdditionalDataSourceWithTimeout;
+        var sourceWithTimeout = source as IAttributionAdditionalDataSourceWithTimeout;
         try
         {
             source.Initialize();
             var retrieval = source.GetAdditionalDataAsync();
-            var pairs = await (patient == null ? retrieval : retrieval.WaitAsync(deadline));
+            var pairs = await (sourceWithTimeout == null ? retrieval : retrieval.WaitAsync(deadline));
             Log.InfoFormat("{0} additional data retrieved successfully from '{1}'", nameof(AppsFlyerAdditionalDataController), source);
             Add(data, pairs);
         }
-        catch (Exception error) when (patient != null)
+        catch (Exception error) when (sourceWithTimeout != null)
         {
             Log.WarningFormat("Additional data source '{0}' failed by time-out: {1}", source.GetType().Name, error.Message);
-            Add(data, patient.GetAdditionalDataAfterTimeout());
+            Add(data, sourceWithTimeout.GetAdditionalDataAfterTimeout());
         }
         catch (Exception error)
         {
@@ -66,7 +66,7 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
         }
     }
 
-    private List<IAttributionAdditionalDataSource> Sources()
+    private List<IAttributionAdditionalDataSource> GetSources()
     {
         if (attributionDataSources != null)
             return attributionDataSources;
@@ -84,7 +84,7 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
         return attributionDataSources;
     }
 
-    private async Task EndInTime(CancellationTokenSource deadline)
+    private async Task CancelAfterTimeout(CancellationTokenSource deadline)
     {
         await Clock.Delay(TimeSpan.FromSeconds(timeout));
         deadline.Cancel();
@@ -94,7 +94,7 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
     {
         var data = new Dictionary<string, string>(StringComparer.Ordinal);
         var deadline = new CancellationTokenSource();
-        _ = EndInTime(deadline);
+        _ = CancelAfterTimeout(deadline);
         try
         {
             await Task.WhenAll(sources.Select(source => Retrieve(source, deadline.Token, data)).ToList());
@@ -109,10 +109,10 @@ public sealed class AppsFlyerAdditionalDataController(float timeout = 3)
         }
 
         // Dispatch from a worker thread, so that the callback never runs synchronously.
-        await Background.Run(() => ThreadUtility.ExecuteOnMainThread(() => Tell(callback, data)));
+        await Background.Run(() => ThreadUtility.ExecuteOnMainThread(() => InvokeCallback(callback, data)));
     }
 
-    private static void Tell(Action<IReadOnlyDictionary<string, string>> callback, Dictionary<string, string> data)
+    private static void InvokeCallback(Action<IReadOnlyDictionary<string, string>> callback, Dictionary<string, string> data)
     {
         Log.InfoFormat("{0} :: {1} :: Running callback", nameof(AppsFlyerAdditionalDataController), nameof(GetAdditionalData));
         try

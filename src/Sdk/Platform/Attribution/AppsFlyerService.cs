@@ -36,7 +36,7 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
         if (!HasRequiredConsents())
         {
             LogStep(nameof(StartAttributionProvider), "Waiting for consent");
-            StopFollowingConsent();
+            UnsubscribeFromConsent();
             Core.GetService<IConsentService>()!.ConsentChanged += ConsentChanged;
             additionalDataController.CreateDataSources();
             return;
@@ -44,7 +44,7 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
 
         LogStep(nameof(StartAttributionProvider));
         State.AppsFlyerStarted = true;
-        NameUser();
+        SetDefaultUserId();
         additionalDataController.GetAdditionalData(FinishStart);
     }
 
@@ -89,7 +89,7 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
         listener.ConversionDataSuccess -= OnConversionDataSuccess;
         listener.ConversionDataFail -= OnConversionDataFail;
         listener.DeepLinkReceived -= OnDeepLink;
-        StopFollowingConsent();
+        UnsubscribeFromConsent();
     }
 
     private static void LogStep(string method, string? step = null) =>
@@ -119,18 +119,18 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
         LogStep(nameof(ConsentChanged), $"{type}");
         if (!HasRequiredConsents())
             return;
-        StopFollowingConsent();
+        UnsubscribeFromConsent();
         StartAttributionProvider();
     }
 
-    private void StopFollowingConsent()
+    private void UnsubscribeFromConsent()
     {
         if (Core.GetService<IConsentService>() is { } consents)
             consents.ConsentChanged -= ConsentChanged;
     }
 
     /// <summary>Uses the analytics instance id as the attribution user id, unless the app sets a custom one.</summary>
-    private void NameUser()
+    private void SetDefaultUserId()
     {
         if (hasCustomUserId || configNode.startRequiresCustomUserId)
             return;

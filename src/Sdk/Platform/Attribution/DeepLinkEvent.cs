@@ -9,14 +9,14 @@ internal sealed record DeepLinkEvent(DeepLinkStatus Status, string Error, IReadO
     /// <summary>Parses the provider's response. An invalid response gives the Error status.</summary>
     public static DeepLinkEvent Parse(string text)
     {
-        JsonNode.TryParse(text, out var answer);
-        var status = answer?["status"]?.AsText switch
+        JsonNode.TryParse(text, out var response);
+        var status = response?["status"]?.AsText switch
         {
             "FOUND" => DeepLinkStatus.Found,
             "NOT_FOUND" => DeepLinkStatus.NotFound,
             _ => DeepLinkStatus.Error,
         };
-        var link = answer?["deepLink"] is { Kind: JsonKind.Object } node ? node.ToPlainDictionary() : new Dictionary<string, object?>();
-        return new DeepLinkEvent(status, answer?["error"]?.AsText ?? "UNEXPECTED", link);
+        var link = response?["deepLink"] is { Kind: JsonKind.Object } node ? node.ToPlainDictionary() : new Dictionary<string, object?>();
+        return new DeepLinkEvent(status, response?["error"]?.AsText ?? "UNEXPECTED", link);
     }
 }

@@ -68,7 +68,7 @@ public sealed class AdImpressionTracking
             _ => AdRevenueMediation.Custom,
         };
         ThreadUtility.ExecuteOnMainThread(() => AddRevenue(impression.Revenue));
-        analytics?.LogEvent("ad_impression", Describe(impression, mediation));
+        analytics?.LogEvent("ad_impression", GetEventParameters(impression, mediation));
         attribution?.LogAdRevenue(
             impression.AdNetwork ?? "",
             mediation,
@@ -87,7 +87,7 @@ public sealed class AdImpressionTracking
         );
     }
 
-    private static Dictionary<string, object?> Describe(IAdImpressionInfo impression, AdRevenueMediation mediation) =>
+    private static Dictionary<string, object?> GetEventParameters(IAdImpressionInfo impression, AdRevenueMediation mediation) =>
         new()
         {
             ["ad_platform"] = mediation == AdRevenueMediation.LevelPlay ? "ironSource" : "appLovinMAX",
@@ -98,7 +98,7 @@ public sealed class AdImpressionTracking
             ["value"] = impression.Revenue,
         };
 
-    private static string RevenueOver(float threshold) => "ad_revenue_over_" + threshold.ToString(CultureInfo.InvariantCulture);
+    private static string GetThresholdEventName(float threshold) => "ad_revenue_over_" + threshold.ToString(CultureInfo.InvariantCulture);
 
     private static bool IsAllowed(MediaSourceFilter filter, string caller)
     {
@@ -139,16 +139,16 @@ public sealed class AdImpressionTracking
     {
         if (analytics == null)
             return;
-        History.AddToHistory("firebase: " + RevenueOver(threshold));
-        analytics.LogEventOnce(RevenueOver(threshold).Replace('.', '_'));
+        History.AddToHistory("firebase: " + GetThresholdEventName(threshold));
+        analytics.LogEventOnce(GetThresholdEventName(threshold).Replace('.', '_'));
     }
 
     private void SendMmpThresholdEvent(float threshold)
     {
         if (!IsMmpWhitelisted() || attribution == null)
             return;
-        attribution.SendEvent(RevenueOver(threshold).Replace('.', '_'));
-        History.AddToHistory(RevenueOver(threshold));
+        attribution.SendEvent(GetThresholdEventName(threshold).Replace('.', '_'));
+        History.AddToHistory(GetThresholdEventName(threshold));
     }
 
     private void SendFacebookThresholdEvent(float threshold)

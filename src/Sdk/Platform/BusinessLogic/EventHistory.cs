@@ -19,7 +19,7 @@ public sealed class EventHistory(string name)
     public string name { get; } = name;
 
     public string formattedName { get; } =
-        string.Concat(name.Select((letter, i) => i > 0 && char.IsUpper(letter) ? $" {letter}" : $"{letter}"));
+        string.Concat(name.Select((character, i) => i > 0 && char.IsUpper(character) ? $" {character}" : $"{character}"));
 
     public int totalEvents { get; private set; }
 

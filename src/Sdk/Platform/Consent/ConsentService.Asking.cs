@@ -30,7 +30,7 @@ public sealed partial class ConsentService
         var errors = new Dictionary<ConsentType, string>();
         foreach (var info in consentViewInfos.Where(i => (i.ConsentTypes & consentType) != ConsentType.None).ToList())
         {
-            if (Create(info, consentType) is not { } view)
+            if (CreateSupportedView(info, consentType) is not { } view)
                 return Fail("Configuration error. Invalid consent type for view.");
             var result = await view.Show();
             Log.Info(() => Describe(info, result));
@@ -83,7 +83,7 @@ public sealed partial class ConsentService
     }
 
     /// <summary>Creates the view for a request. Returns null when it does not support all the consent types configured for it.</summary>
-    private static IConsentView? Create(ConsentViewInfo info, ConsentType requested)
+    private static IConsentView? CreateSupportedView(ConsentViewInfo info, ConsentType requested)
     {
         Log.InfoFormat(
             "{0} {1} for type {2} using view {3}.",
@@ -120,7 +120,7 @@ public sealed partial class ConsentService
         {
             if (string.IsNullOrEmpty(configuration.consentViewTypeName))
                 continue;
-            if (InfoOf(infos, configuration.consentViewTypeName) is not { } info)
+            if (GetOrAddViewInfo(infos, configuration.consentViewTypeName) is not { } info)
                 continue;
             info.ConsentTypes |= configuration.consentType;
             supportedConsentTypes |= configuration.consentType;
@@ -129,10 +129,10 @@ public sealed partial class ConsentService
         consentViewInfos = infos.OrderBy(PriorityOf).ToList();
     }
 
-    private static ConsentViewInfo? InfoOf(List<ConsentViewInfo> infos, string typeName)
+    private static ConsentViewInfo? GetOrAddViewInfo(List<ConsentViewInfo> infos, string typeName)
     {
-        if (infos.Find(i => i.TypeName == typeName) is { } known)
-            return known;
+        if (infos.Find(i => i.TypeName == typeName) is { } existing)
+            return existing;
         var type = ReflectionUtility.GetTypeIncludingFormerNames(typeName);
         if (!ReflectionUtility.InheritsOrImplements(type, typeof(IConsentView)))
         {
@@ -145,8 +145,8 @@ public sealed partial class ConsentService
             return null;
         }
 
-        var made = new ConsentViewInfo(typeName, type!);
-        infos.Add(made);
-        return made;
+        var created = new ConsentViewInfo(typeName, type!);
+        infos.Add(created);
+        return created;
     }
 }

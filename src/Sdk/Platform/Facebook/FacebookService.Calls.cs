@@ -14,7 +14,7 @@ public sealed partial class FacebookService
     public void FacebookLogin(IEnumerable<string> permissions, bool readPermission, Action<ILoginResult>? callback)
     {
         if (CheckInitialized())
-            FacebookPlugin.LogIn([.. permissions], readPermission, answer => callback?.Invoke(new LoginResult(answer, IsLoggedIn)));
+            FacebookPlugin.LogIn([.. permissions], readPermission, response => callback?.Invoke(new LoginResult(response, IsLoggedIn)));
     }
 
     public void FacebookLogout()
@@ -60,13 +60,19 @@ public sealed partial class FacebookService
     public void ShareLink(Uri link, Action<IShareResult>? callback)
     {
         if (CheckInitialized())
-            FacebookPlugin.ShareLink(link, title: "", description: "", photo: null, answer => callback?.Invoke(new ShareResult(answer)));
+            FacebookPlugin.ShareLink(
+                link,
+                title: "",
+                description: "",
+                photo: null,
+                response => callback?.Invoke(new ShareResult(response))
+            );
     }
 
     public void Invite(string message, Action<IInviteResult>? callback)
     {
         if (CheckInitialized())
-            FacebookPlugin.AppRequest(message, answer => callback?.Invoke(new InviteResult(answer)));
+            FacebookPlugin.AppRequest(message, response => callback?.Invoke(new InviteResult(response)));
     }
 
     private void SendGraphRequest(
@@ -77,7 +83,7 @@ public sealed partial class FacebookService
     )
     {
         if (CheckInitialized(nameof(GraphApiCall)))
-            FacebookPlugin.GraphRequest(query, method, form, answer => callback?.Invoke(new GraphApiResult(answer)));
+            FacebookPlugin.GraphRequest(query, method, form, response => callback?.Invoke(new GraphApiResult(response)));
     }
 
     private void SendOrQueue(

@@ -46,7 +46,7 @@ public sealed class AndroidNativeProxy()
 
     private void Post(Action<IFirebaseFetchCallbacksHandler<AndroidFetchData>> call)
     {
-        if (handler is { } told)
-            RemoteConfigMainThreadHostHandler.InvokeOnMainThread(() => call(told));
+        if (handler is { } currentHandler)
+            RemoteConfigMainThreadHostHandler.InvokeOnMainThread(() => call(currentHandler));
     }
 }

@@ -35,7 +35,7 @@ public sealed class FirebaseAsyncFetchOperation
     {
         if (Status != FetchStatus.Ready)
             return;
-        Change(FetchStatus.Running);
+        SetStatus(FetchStatus.Running);
         fetch();
     }
 
@@ -66,11 +66,11 @@ public sealed class FirebaseAsyncFetchOperation
     private bool TryEnd(FetchStatus status, IReadOnlyDictionary<string, string>? values, string signal)
     {
         Log.InfoFormat("{0} {1}.", nameof(FirebaseAsyncFetchOperation), signal);
-        Change(status);
+        SetStatus(status);
         return completion.TrySetResult(values);
     }
 
-    private void Change(FetchStatus status)
+    private void SetStatus(FetchStatus status)
     {
         Status = status;
         Log.InfoFormat("Fetching status change: '{0}'.", status);

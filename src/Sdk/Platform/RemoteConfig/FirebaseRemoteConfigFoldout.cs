@@ -33,12 +33,12 @@ public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
         void OnUpdated(IReadOnlyDictionary<string, string> values, IReadOnlyList<string> changedKeys) => ShowValues(values);
     }
 
-    private static string MarkOf(string key)
+    private static string GetOverrideSuffix(string key)
     {
-        var own = Settings.overrideValues.Where(o => o.key == key).ToList();
+        var overrides = Settings.overrideValues.Where(o => o.key == key).ToList();
         if (!Settings.UseOverrideValues)
-            return own.Count > 0 ? " [Override Available]" : "";
-        return (own.Exists(o => o.enabled) ? " [Override]" : "") + (own.Exists(o => !o.enabled) ? " [Override Available]" : "");
+            return overrides.Count > 0 ? " [Override Available]" : "";
+        return (overrides.Exists(o => o.enabled) ? " [Override]" : "") + (overrides.Exists(o => !o.enabled) ? " [Override Available]" : "");
     }
 
     private static void AddOverrides(IElementFactory factory)
@@ -91,6 +91,6 @@ public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
         list!.Clear();
         list.Text = $"Remote Values ({values.Count})";
         foreach (var (key, value) in values.OrderBy(v => v.Key, StringComparer.Ordinal))
-            list.AddValueLabel(key, value + MarkOf(key));
+            list.AddValueLabel(key, value + GetOverrideSuffix(key));
     }
 }

@@ -17,8 +17,8 @@ public static class FirebaseRemoteConfigWrapper
         var type =
             ReflectionUtility.GetInheritingTypes(typeof(IFirebaseRemoteConfig)).FirstOrDefault()
             ?? throw new InvalidOperationException("No Firebase Remote Config implementation found.");
-        var made = (IFirebaseRemoteConfig)ReflectionUtility.CreateInstance(type)!;
+        var created = (IFirebaseRemoteConfig)ReflectionUtility.CreateInstance(type)!;
         Log.InfoFormat("Created: {0}", type);
-        return made;
+        return created;
     }
 }

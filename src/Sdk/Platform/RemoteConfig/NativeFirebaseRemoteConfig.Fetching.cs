@@ -18,7 +18,7 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
     public void FetchRemoteConfig()
     {
         LogCall(nameof(FetchRemoteConfig));
-        _ = FetchAndTellEverybody();
+        _ = FetchAndRaiseEvents();
     }
 
     public void FetchRemoteConfig(Action<IReadOnlyDictionary<string, string>>? successCallback, Action? failCallback)
@@ -67,7 +67,7 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
     private FirebaseAsyncFetchOperation PrepareFetchOperation() =>
         operation is { IsCompleted: false } current ? current : operation = new FirebaseAsyncFetchOperation(NativeFetchCall);
 
-    private async Task FetchAndTellEverybody()
+    private async Task FetchAndRaiseEvents()
     {
         if (await FetchRemoteConfigAsync() == null)
         {

@@ -42,9 +42,9 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
         if (IsInitialized)
             return;
         if (Core.IsInitialized)
-            FollowQuit();
+            SubscribeToQuit();
         else
-            Core.InitializationSucceeded += FollowQuit;
+            Core.InitializationSucceeded += SubscribeToQuit;
         delayFetchUntilConsent = ConfigNode.delayFetchUntilConsent;
         var proxy = new TProxy();
         proxy.Build(this);
@@ -54,7 +54,7 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
     public virtual void Deinitialize()
     {
         CancelFetchOperation();
-        Core.InitializationSucceeded -= FollowQuit;
+        Core.InitializationSucceeded -= SubscribeToQuit;
         if (frameHost != null)
             frameHost.ApplicationQuit -= CancelFetchOperation;
         frameHost = null;
@@ -86,9 +86,9 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
         Guard.Raise(RemoteConfigUpdated, RemoteConfig, changedKeys);
     }
 
-    private void FollowQuit()
+    private void SubscribeToQuit()
     {
-        Core.InitializationSucceeded -= FollowQuit;
+        Core.InitializationSucceeded -= SubscribeToQuit;
         if (frameHost != null)
             frameHost.ApplicationQuit -= CancelFetchOperation;
         frameHost = Core.GetService<IFrameHostService>();

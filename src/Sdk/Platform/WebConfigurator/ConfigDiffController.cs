@@ -67,7 +67,7 @@ public sealed class ConfigDiffController
             return;
         }
 
-        CheckRemoteSwitch();
+        CheckRemoteFlag();
     }
 
     private void OnConsentChanged(ConsentType type)
@@ -75,10 +75,10 @@ public sealed class ConfigDiffController
         if (type != ConsentType.Legal)
             return;
         consentService!.ConsentChanged -= OnConsentChanged;
-        CheckRemoteSwitch();
+        CheckRemoteFlag();
     }
 
-    private void CheckRemoteSwitch()
+    private void CheckRemoteFlag()
     {
         if (!node.enableFirebaseFallback)
         {

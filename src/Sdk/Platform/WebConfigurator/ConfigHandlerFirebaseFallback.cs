@@ -5,7 +5,7 @@ namespace Norvella.WebConfigurator;
 /// <summary>Checks the remote flag that can disable the diff request.</summary>
 public sealed class ConfigHandlerFirebaseFallback(IFirebaseRemoteConfigService? remoteConfig)
 {
-    public const string SwitchKey = "ENABLE_VEXMOOR_REMOTE_CONFIG";
+    public const string EnableFlagKey = "ENABLE_VEXMOOR_REMOTE_CONFIG";
 
     /// <summary>Runs the action when the flag is true or absent. When it is false, or the fetch fails, the action never runs.</summary>
     public void RunIfEnabled(Action action)
@@ -23,7 +23,7 @@ public sealed class ConfigHandlerFirebaseFallback(IFirebaseRemoteConfigService? 
 
         void OnFetched(IReadOnlyDictionary<string, string> values)
         {
-            if (values.GetFlag(SwitchKey, fallback: true))
+            if (values.GetFlag(EnableFlagKey, fallback: true))
                 action();
         }
     }

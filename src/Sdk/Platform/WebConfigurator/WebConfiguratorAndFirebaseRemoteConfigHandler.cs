@@ -84,7 +84,7 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
         webService = Core.GetService<WebConfiguratorService>();
         webService?.ConfigDiffDownloaded += OnWebDiffDownloaded;
         webService?.DownloadConfigDiff(OnWebDownloadFinished);
-        remoteConfigService?.FetchRemoteConfig(OnRemoteConfigFetched, FinishFirebaseSide);
+        remoteConfigService?.FetchRemoteConfig(OnRemoteConfigFetched, OnFirebaseFetchFinished);
     }
 
     private void OnRemoteConfigUpdated(IReadOnlyDictionary<string, string> values, IReadOnlyList<string> changedKeys) =>
@@ -95,15 +95,15 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
         var diff = values.GetValueOrDefault(firebaseDiffKey) ?? "";
         if (diff != lastFirebaseConfigDiff)
             Preferences.SetText(CachePrefsKey, lastFirebaseConfigDiff = diff);
-        FinishFirebaseSide();
+        OnFirebaseFetchFinished();
     }
 
-    private void FinishFirebaseSide()
+    private void OnFirebaseFetchFinished()
     {
         if (GetMergedDiff() is { Length: > 0 } diff)
             ConfigTools.ApplyPatch(diff, permanent: true);
         firebaseConfigDownloadedFinished = true;
-        FinishIfBothSidesAnswered();
+        FinishIfBothDownloadsDone();
     }
 
     private void OnWebDiffDownloaded(string? diff) => webService!.ApplyConfigDiff(GetMergedDiff());
@@ -113,10 +113,10 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
         if (!success)
             webService!.ApplyConfigDiff(GetMergedDiff());
         webConfigDownloadedFinished = true;
-        FinishIfBothSidesAnswered();
+        FinishIfBothDownloadsDone();
     }
 
-    private void FinishIfBothSidesAnswered()
+    private void FinishIfBothDownloadsDone()
     {
         if (!webConfigDownloadedFinished || !firebaseConfigDownloadedFinished)
             return;

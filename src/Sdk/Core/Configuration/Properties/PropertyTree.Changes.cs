@@ -9,9 +9,9 @@ public partial class PropertyTree
     /// <returns>The property, or null when the key already exists.</returns>
     public SmartProperty<string>? AddProperty(string key, SmartProperty<string> property)
     {
-        if (!IsGiven(key))
+        if (!ValidateKey(key))
             return null;
-        if (IsTaken(key))
+        if (HasOwnKey(key))
         {
             Exceptions.Throw(
                 new ArgumentException(
@@ -23,39 +23,39 @@ public partial class PropertyTree
         }
 
         Properties.Add(key, property);
-        TellChange();
+        NotifyChanged();
         return property;
     }
 
     public SmartProperty<string>? AddOrUpdateProperty(string key, string value)
     {
-        if (!IsGiven(key))
+        if (!ValidateKey(key))
             return null;
         if (!ContainsPropertyKey(key))
             return AddProperty(key, value);
-        var known = GetProperty(key)!;
-        known.Value = value;
-        TellChange();
-        return known;
+        var existing = GetProperty(key)!;
+        existing.Value = value;
+        NotifyChanged();
+        return existing;
     }
 
     public void AddPropertyTree(string key, PropertyTree tree)
     {
-        if (!IsGiven(key))
+        if (!ValidateKey(key))
             return;
-        if (IsTaken(key))
+        if (HasOwnKey(key))
         {
             Exceptions.Throw(new ArgumentException($"A property tree with the same key '{key}' already exists in the property tree."));
             return;
         }
 
         PropertyTrees.Add(key, tree);
-        TellChange();
+        NotifyChanged();
     }
 
-    public bool RemoveProperty(string key) => IsGiven(key) && Removed(Properties.Remove(key));
+    public bool RemoveProperty(string key) => ValidateKey(key) && NotifyIfRemoved(Properties.Remove(key));
 
-    public bool RemovePropertyTree(string key) => IsGiven(key) && Removed(PropertyTrees.Remove(key));
+    public bool RemovePropertyTree(string key) => ValidateKey(key) && NotifyIfRemoved(PropertyTrees.Remove(key));
 
     /// <summary>
     /// Merges another tree into this one. Keys missing from the other tree are kept; a "null" property replaces a subtree. Added properties
@@ -69,21 +69,21 @@ public partial class PropertyTree
             MergeTree(key, tree);
         foreach (var (key, property) in other.Properties)
         {
-            if (MergeProperty(key, property) is { } known)
-                changed.Add((known, known.Value));
+            if (MergeProperty(key, property) is { } existing)
+                changed.Add((existing, existing.Value));
         }
 
         isMerging = false;
         foreach (var (property, value) in changed)
             property.SendUpdateEvent(value);
-        TellChange();
+        NotifyChanged();
     }
 
     private void MergeTree(string key, PropertyTree tree)
     {
-        if (PropertyTrees.TryGetValue(key, out var known))
+        if (PropertyTrees.TryGetValue(key, out var existing))
         {
-            known.Update(tree);
+            existing.Update(tree);
             return;
         }
 
@@ -94,8 +94,8 @@ public partial class PropertyTree
     /// <returns>This tree's property if its value changed; otherwise null.</returns>
     private SmartProperty<string>? MergeProperty(string key, SmartProperty<string> property)
     {
-        if (Properties.TryGetValue(key, out var known))
-            return known.UpdateFrom(property) ? known : null;
+        if (Properties.TryGetValue(key, out var existing))
+            return existing.UpdateFrom(property) ? existing : null;
         if (PropertyTrees.ContainsKey(key))
         {
             if (property.Value != JsonProperty.NullText)
@@ -111,12 +111,12 @@ public partial class PropertyTree
         return null;
     }
 
-    private bool IsTaken(string key) => Properties.ContainsKey(key) || PropertyTrees.ContainsKey(key);
+    private bool HasOwnKey(string key) => Properties.ContainsKey(key) || PropertyTrees.ContainsKey(key);
 
-    private bool Removed(bool removed)
+    private bool NotifyIfRemoved(bool removed)
     {
         if (removed)
-            TellChange();
+            NotifyChanged();
         return removed;
     }
 }

@@ -6,17 +6,17 @@ namespace Norvella;
 public partial class PropertyTree
 {
     [Obsolete("Use PropertyTrees.")]
-    public IReadOnlyDictionary<string, PropertyTree> Containers => throw Json.ContainerIsGone();
+    public IReadOnlyDictionary<string, PropertyTree> Containers => throw Json.CreateContainerRemovedException();
 
     [Obsolete("Use ContainsPropertyTreeKey.")]
-    public bool ContainsContainerKey(string key) => throw Json.ContainerIsGone();
+    public bool ContainsContainerKey(string key) => throw Json.CreateContainerRemovedException();
 
     [Obsolete("Use GetPropertyTree.")]
-    public PropertyTree GetContainer(string key) => throw Json.ContainerIsGone();
+    public PropertyTree GetContainer(string key) => throw Json.CreateContainerRemovedException();
 
     [Obsolete("Use AddPropertyTree.")]
-    public void AddContainer(string key, PropertyTree tree) => throw Json.ContainerIsGone();
+    public void AddContainer(string key, PropertyTree tree) => throw Json.CreateContainerRemovedException();
 
     [Obsolete("Use RemovePropertyTree.")]
-    public bool RemoveContainer(string key) => throw Json.ContainerIsGone();
+    public bool RemoveContainer(string key) => throw Json.CreateContainerRemovedException();
 }

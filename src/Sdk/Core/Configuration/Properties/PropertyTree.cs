@@ -36,22 +36,24 @@ public partial class PropertyTree
 
     public bool ContainsKey(string key) => ContainsPropertyKey(key) || ContainsPropertyTreeKey(key);
 
-    public bool ContainsPropertyKey(string key) => IsGiven(key) && Owner(key, out var last)?.Properties.ContainsKey(last) == true;
+    public bool ContainsPropertyKey(string key) =>
+        ValidateKey(key) && FindParentTree(key, out var last)?.Properties.ContainsKey(last) == true;
 
-    public bool ContainsPropertyTreeKey(string key) => IsGiven(key) && Owner(key, out var last)?.PropertyTrees.ContainsKey(last) == true;
+    public bool ContainsPropertyTreeKey(string key) =>
+        ValidateKey(key) && FindParentTree(key, out var last)?.PropertyTrees.ContainsKey(last) == true;
 
     public PropertyTree? GetPropertyTree(string key)
     {
-        if (!IsGiven(key))
+        if (!ValidateKey(key))
             return null;
-        return PropertyTrees.TryGetValue(key, out var direct) ? direct : Next(key, out var rest)?.GetPropertyTree(rest);
+        return PropertyTrees.TryGetValue(key, out var direct) ? direct : FindFirstSubtree(key, out var rest)?.GetPropertyTree(rest);
     }
 
     public SmartProperty<string>? GetProperty(string key)
     {
-        if (!IsGiven(key))
+        if (!ValidateKey(key))
             return null;
-        return Properties.TryGetValue(key, out var direct) ? direct : Next(key, out var rest)?.GetProperty(rest);
+        return Properties.TryGetValue(key, out var direct) ? direct : FindFirstSubtree(key, out var rest)?.GetProperty(rest);
     }
 
     /// <summary>
@@ -59,8 +61,8 @@ public partial class PropertyTree
     /// </summary>
     public SmartProperty<string> GetProperty(string key, string defaultValue)
     {
-        if (Properties.TryGetValue(key, out var known))
-            return known;
+        if (Properties.TryGetValue(key, out var existing))
+            return existing;
         var separator = key.IndexOf(ConfigTreeSeparatorChar);
         if (separator < 0)
             return AddProperty(key, defaultValue) ?? new JsonProperty(defaultValue);
@@ -76,13 +78,13 @@ public partial class PropertyTree
 
     protected virtual void OnObjectChanged() => Guard.Raise(ObjectChanged);
 
-    private protected void TellChange()
+    private protected void NotifyChanged()
     {
         if (!isMerging)
             OnObjectChanged();
     }
 
-    private static bool IsGiven(string? key)
+    private static bool ValidateKey(string? key)
     {
         if (key != null)
             return true;
@@ -91,7 +93,7 @@ public partial class PropertyTree
     }
 
     /// <summary>Returns the tree that contains the last key of a path, or null when a subtree on the path is missing.</summary>
-    private PropertyTree? Owner(string path, out string last)
+    private PropertyTree? FindParentTree(string path, out string last)
     {
         var separator = path.LastIndexOf(ConfigTreeSeparatorChar);
         last = path[(separator + 1)..];
@@ -109,7 +111,7 @@ public partial class PropertyTree
     }
 
     /// <summary>Returns the subtree for the first key of a path; null when it is missing or the path has only one key.</summary>
-    private PropertyTree? Next(string path, out string rest)
+    private PropertyTree? FindFirstSubtree(string path, out string rest)
     {
         var separator = path.IndexOf(ConfigTreeSeparatorChar);
         rest = path[(separator + 1)..];

@@ -4,7 +4,7 @@ namespace Norvella;
 public abstract class BaseObjectPool<T>
     where T : class
 {
-    private readonly Stack<T> waiting = new();
+    private readonly Stack<T> inactiveObjects = new();
     private readonly List<T> objectsInUse = [];
 
     /// <summary>The number of active and inactive elements.</summary>
@@ -15,15 +15,15 @@ public abstract class BaseObjectPool<T>
 
     public IReadOnlyCollection<T> Active => objectsInUse;
 
-    public IReadOnlyCollection<T> Inactive => waiting;
+    public IReadOnlyCollection<T> Inactive => inactiveObjects;
 
     public T Get()
     {
         T? element = null;
-        while (element == null && waiting.TryPop(out var waited))
+        while (element == null && inactiveObjects.TryPop(out var candidate))
         {
-            if (IsUsable(waited))
-                element = waited;
+            if (IsUsable(candidate))
+                element = candidate;
             else
                 Count--;
         }
@@ -43,9 +43,9 @@ public abstract class BaseObjectPool<T>
     {
         if (!objectsInUse.Remove(element))
             return;
-        var isKept = IsUsable(element) && (MaximumInactiveElements == 0 || waiting.Count < MaximumInactiveElements);
+        var isKept = IsUsable(element) && (MaximumInactiveElements == 0 || inactiveObjects.Count < MaximumInactiveElements);
         if (isKept)
-            waiting.Push(element);
+            inactiveObjects.Push(element);
         OnObjectReturned(element);
         if (isKept)
             return;

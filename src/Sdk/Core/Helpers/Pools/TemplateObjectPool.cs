@@ -22,14 +22,14 @@ public class TemplateObjectPool(
 {
     protected override SceneObject CreateElement()
     {
-        var made = template.Build();
-        var scale = made.Transform.LocalScale;
+        var created = template.Build();
+        var scale = created.Transform.LocalScale;
         if (parent != null)
-            made.Transform.SetParent(parent);
+            created.Transform.SetParent(parent);
         if (applyScale)
-            made.Transform.LocalScale = scale;
-        objectCreated?.Invoke(made);
-        return made;
+            created.Transform.LocalScale = scale;
+        objectCreated?.Invoke(created);
+        return created;
     }
 
     protected override void DestroyElement(SceneObject element)

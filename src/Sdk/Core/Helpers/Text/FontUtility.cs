@@ -7,31 +7,31 @@ namespace Norvella.Utility;
 /// <summary>Checks whether a font has glyphs for all characters of a text.</summary>
 public static class FontUtility
 {
-    private static readonly PerHost<SKTypeface?> Chosen = new();
+    private static readonly PerHost<SKTypeface?> CurrentDefault = new();
 
     /// <summary>The fallback font for texts with missing glyphs. Defaults to the app's font with the widest coverage.</summary>
     public static SKTypeface DefaultFont
     {
-        get => Chosen.Value ??= LoadDefault();
-        set => Chosen.Value = value;
+        get => CurrentDefault.Value ??= LoadDefault();
+        set => CurrentDefault.Value = value;
     }
 
-    public static bool FontHasCharacter(SKTypeface font, char letter)
+    public static bool FontHasCharacter(SKTypeface font, char character)
     {
-        if (letter is '\t' or '\n' or '\r' or '\u007f' or '\u00a0' or '\u2019')
+        if (character is '\t' or '\n' or '\r' or '\u007f' or '\u00a0' or '\u2019')
             return true;
         using var face = new SKFont(font);
-        return face.ContainsGlyph(letter);
+        return face.ContainsGlyph(character);
     }
 
     /// <returns>The given font, or <see cref="DefaultFont"/> when a glyph is missing.</returns>
     public static SKTypeface ValidateText(SKTypeface font, string text)
     {
-        foreach (var letter in text)
+        foreach (var character in text)
         {
-            if (char.IsSurrogate(letter) || FontHasCharacter(font, letter))
+            if (char.IsSurrogate(character) || FontHasCharacter(font, character))
                 continue;
-            Log.WarningFormat("Unsupported character {0} ({1}) in text \"{2}\"", letter, (int)letter, text);
+            Log.WarningFormat("Unsupported character {0} ({1}) in text \"{2}\"", character, (int)character, text);
             return DefaultFont;
         }
 

@@ -3,7 +3,7 @@ namespace Norvella.Utility;
 public static partial class TextUtility
 {
     /// <summary>First and last code point of each range that is written from right to left.</summary>
-    private static readonly (int First, int Last)[] RightToLeft =
+    private static readonly (int First, int Last)[] RightToLeftRanges =
     [
         (0x05BE, 0x05BE),
         (0x05C0, 0x05C0),
@@ -89,7 +89,7 @@ public static partial class TextUtility
         {
             var dump = string.Join(
                 ' ',
-                text.Select(letter => ((int)letter).ToString("X", System.Globalization.CultureInfo.InvariantCulture))
+                text.Select(character => ((int)character).ToString("X", System.Globalization.CultureInfo.InvariantCulture))
             );
             Exceptions.Throw(
                 new ArgumentException(
@@ -106,6 +106,6 @@ public static partial class TextUtility
     public static bool IsCharacterRAndAlCat(string text, int position)
     {
         var code = char.ConvertToUtf32(text, position);
-        return Array.Exists(RightToLeft, range => code >= range.First && code <= range.Last);
+        return Array.Exists(RightToLeftRanges, range => code >= range.First && code <= range.Last);
     }
 }

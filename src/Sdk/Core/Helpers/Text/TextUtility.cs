@@ -40,7 +40,7 @@ public static partial class TextUtility
         CultureInfo? culture = null
     ) => ToCase(text, format, culture);
 
-    public static string RemoveWhitespaces(string text) => string.Concat(text.Where(letter => !char.IsWhiteSpace(letter)));
+    public static string RemoveWhitespaces(string text) => string.Concat(text.Where(character => !char.IsWhiteSpace(character)));
 
     public static string Truncate(string text, int maxChars) => text.Length > maxChars ? text[..maxChars] : text;
 

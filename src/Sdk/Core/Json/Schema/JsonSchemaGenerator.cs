@@ -7,7 +7,7 @@ namespace Norvella.Serialization.JsonSchema;
 /// <summary>Describes configuration types for tools that edit or check a configuration.</summary>
 public sealed class JsonSchemaGenerator
 {
-    private static readonly Dictionary<Type, (string Kind, string Name)> Simple = new()
+    private static readonly Dictionary<Type, (string Kind, string Name)> SimpleTypes = new()
     {
         [typeof(sbyte)] = ("integer", "sbyte"),
         [typeof(byte)] = ("integer", "byte"),
@@ -36,7 +36,7 @@ public sealed class JsonSchemaGenerator
     private static string NameOf(Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (Simple.TryGetValue(type, out var simple))
+        if (SimpleTypes.TryGetValue(type, out var simple))
             return simple.Name;
         if (type.IsArray)
             return $"{NameOf(type.GetElementType()!)}[]";
@@ -45,13 +45,15 @@ public sealed class JsonSchemaGenerator
         return type.IsGenericType || type.IsPrimitive || type == typeof(object) ? "UNKNOWN TYPE" : type.FullName!;
     }
 
-    private List<FieldDefinition> FieldsOf(Type type) => JsonField.Of(type).Select(Describe).ToList();
+    private List<FieldDefinition> FieldsOf(Type type) => JsonField.GetFields(type).Select(Describe).ToList();
 
     private FieldDefinition Describe(JsonField field)
     {
         var annotations = field.Annotations.OfType<JsonSchemaAttribute>().Where(a => a.Accepts(field.Type)).ToList();
         var possible =
-            field.IsOpen && !ReflectionUtility.IsListOrArray(field.Type) ? ReflectionUtility.GetInheritingTypes(field.Type) : [field.Type];
+            field.IsPolymorphic && !ReflectionUtility.IsListOrArray(field.Type)
+                ? ReflectionUtility.GetInheritingTypes(field.Type)
+                : [field.Type];
         return new FieldDefinition(
             field.Key,
             annotations.OfType<JsonTitleAttribute>().FirstOrDefault()?.Title ?? field.Name,
@@ -76,7 +78,7 @@ public sealed class JsonSchemaGenerator
 
     private TypeDefinition DefinitionOf(Type type, string name)
     {
-        if (Simple.TryGetValue(type, out var simple))
+        if (SimpleTypes.TryGetValue(type, out var simple))
             return new TypeDefinition(simple.Kind);
         if (type.IsEnum)
         {

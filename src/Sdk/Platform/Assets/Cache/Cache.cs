@@ -130,8 +130,8 @@ public static partial class Cache
             return;
         try
         {
-            var everywhere = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
-            foreach (var path in Directory.GetFiles(GetFullPath(folder), "*", everywhere).Where(SafeFile.IsLeftover))
+            var recursive = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
+            foreach (var path in Directory.GetFiles(GetFullPath(folder), "*", recursive).Where(SafeFile.IsLeftover))
                 TryDelete(path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -11,7 +11,7 @@ public sealed class AssetFileDownloadRequest : IAssetFileDownloadRequest
     private readonly FileDownloadRequest download;
     private readonly uint version;
     private string relativeSavePath;
-    private string? ownError;
+    private string? errorOverride;
     private bool wasStarted;
     private Action<IAssetFileDownloadRequest>? succeededCallback;
     private Action<IAssetFileDownloadRequest>? failedCallback;
@@ -38,7 +38,7 @@ public sealed class AssetFileDownloadRequest : IAssetFileDownloadRequest
 
     public int StatusCode { get; set; }
 
-    public string? Error => ownError ?? download.Error;
+    public string? Error => errorOverride ?? download.Error;
 
     public string DestinationPath => Cache.GetFullPath(relativeSavePath);
 
@@ -90,7 +90,7 @@ public sealed class AssetFileDownloadRequest : IAssetFileDownloadRequest
     {
         Finalize(success: false);
         StatusCode = statusCode;
-        ownError = AssetsRequestStatusCode.GetMessage(statusCode);
+        errorOverride = AssetsRequestStatusCode.GetMessage(statusCode);
     }
 
     private void OnSucceeded()

@@ -6,11 +6,11 @@ namespace Norvella.Facebook;
 
 public sealed class GraphApiResult : Result, IGraphApiResult
 {
-    internal GraphApiResult(JsonNode answer)
-        : base(answer)
+    internal GraphApiResult(JsonNode response)
+        : base(response)
     {
-        ResultList = answer["result"].ToPlainValue() as IReadOnlyList<object?>;
-        Texture = answer["picture"] is { } picture ? Texture.Decode(Convert.FromBase64String(picture.AsText)) : null;
+        ResultList = response["result"].ToPlainValue() as IReadOnlyList<object?>;
+        Texture = response["picture"] is { } picture ? Texture.Decode(Convert.FromBase64String(picture.AsText)) : null;
     }
 
     public IReadOnlyList<object?>? ResultList { get; }

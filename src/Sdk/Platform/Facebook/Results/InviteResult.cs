@@ -5,11 +5,11 @@ namespace Norvella.Facebook;
 
 public sealed class InviteResult : Result, IInviteResult
 {
-    internal InviteResult(JsonNode answer)
-        : base(answer)
+    internal InviteResult(JsonNode response)
+        : base(response)
     {
-        RequestId = answer["result"]?["request"]?.AsText;
-        Recipients = (answer["result"]?["to"]).ToTexts();
+        RequestId = response["result"]?["request"]?.AsText;
+        Recipients = (response["result"]?["to"]).ToStringList();
     }
 
     public string? RequestId { get; }

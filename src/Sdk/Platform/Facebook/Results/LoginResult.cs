@@ -5,16 +5,16 @@ namespace Norvella.Facebook;
 
 public sealed class LoginResult : Result, ILoginResult
 {
-    internal LoginResult(JsonNode answer, bool isLoggedIn)
-        : base(answer)
+    internal LoginResult(JsonNode response, bool isLoggedIn)
+        : base(response)
     {
-        var token = answer["result"];
+        var token = response["result"];
         IsLoggedIn = isLoggedIn;
         AuthenticationTokenString = token?["authentication_token"]?.AsText;
         UserId = token?["user_id"]?.AsText;
         AccessTokenString = token?["access_token"]?.AsText;
         ExpirationTime = token?["expires_at"] is { } seconds ? DateTime.UnixEpoch.AddSeconds(seconds.AsLong) : default;
-        Permissions = (token?["permissions"]).ToTexts();
+        Permissions = (token?["permissions"]).ToStringList();
     }
 
     public bool IsLoggedIn { get; }

@@ -5,13 +5,13 @@ namespace Norvella.Facebook;
 
 public class Result : IResult
 {
-    /// <param name="answer">The plug-in's JSON: "error", "cancelled" and the "result" itself.</param>
-    internal Result(JsonNode answer)
+    /// <param name="response">The plug-in's JSON: "error", "cancelled" and the "result" itself.</param>
+    internal Result(JsonNode response)
     {
-        Error = answer["error"]?.AsText;
-        Cancelled = answer["cancelled"]?.AsBool ?? false;
-        ResultDictionary = answer["result"].ToPlainValue() as IReadOnlyDictionary<string, object?>;
-        RawResult = answer["result"]?.ToString();
+        Error = response["error"]?.AsText;
+        Cancelled = response["cancelled"]?.AsBool ?? false;
+        ResultDictionary = response["result"].ToPlainValue() as IReadOnlyDictionary<string, object?>;
+        RawResult = response["result"]?.ToString();
     }
 
     public string? Error { get; }

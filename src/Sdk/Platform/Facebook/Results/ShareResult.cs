@@ -4,8 +4,8 @@ namespace Norvella.Facebook;
 
 public sealed class ShareResult : Result, IShareResult
 {
-    internal ShareResult(JsonNode answer)
-        : base(answer) => PostId = answer["result"]?["post_id"]?.AsText;
+    internal ShareResult(JsonNode response)
+        : base(response) => PostId = response["result"]?["post_id"]?.AsText;
 
     public string? PostId { get; }
 

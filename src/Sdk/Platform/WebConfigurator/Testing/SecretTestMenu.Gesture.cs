@@ -7,7 +7,7 @@ namespace Norvella.WebConfigurator.Testing;
 // The unlock gesture: one drag that enters the corners of the screen in a set order.
 public sealed partial class SecretTestMenu
 {
-    private const float CornerShare = 0.2f;
+    private const float CornerSizeFraction = 0.2f;
 
     /// <summary>The corner codes, in the order of <see cref="ScreenCorner"/>.</summary>
     private static readonly string[] CornerCodes = ["TL", "BL", "TR", "BR"];
@@ -40,7 +40,7 @@ public sealed partial class SecretTestMenu
     private void MeasureCorners()
     {
         orientation = ScreenSize;
-        corners = new CornerZones(orientation, CornerShare);
+        corners = new CornerZones(orientation, CornerSizeFraction);
     }
 
     /// <summary>Tracks the gesture from the engine's pointer: the mouse, or the first finger on a touch screen.</summary>

@@ -23,9 +23,9 @@ public sealed class UploadConfig
     public void Initialize()
     {
         if (Core.IsInitialized)
-            FetchSwitches();
+            FetchFlags();
         else
-            Core.InitializationSucceeded += FetchSwitches;
+            Core.InitializationSucceeded += FetchFlags;
     }
 
     internal static void Upload()
@@ -42,9 +42,9 @@ public sealed class UploadConfig
             TurnOnSecretMenu();
     }
 
-    private void FetchSwitches()
+    private void FetchFlags()
     {
-        Core.InitializationSucceeded -= FetchSwitches;
+        Core.InitializationSucceeded -= FetchFlags;
         Core.GetService<IFirebaseRemoteConfigService>()?.FetchRemoteConfig(OnFetched, failCallback: null);
     }
 }

@@ -8,7 +8,7 @@ namespace Norvella;
 /// Applies a configuration patch in place to an already deserialized object. Nested objects are updated in place too, and are notified
 /// before their parents.
 /// </summary>
-internal static class ContentUpdate
+internal static class ObjectPatcher
 {
     public static void Apply(object target, PropertyTree patch)
     {
@@ -18,14 +18,14 @@ internal static class ContentUpdate
         // An object's type can't be changed in place; the new type takes effect at the next start.
         if (patch.Properties.ContainsKey(JsonSerializer.InstanceTypeKey))
             return;
-        var isDone = target switch
+        var wasUpdated = target switch
         {
             _ when patch.HasSequentialLayout || ReflectionUtility.IsListOrArray(type) => UpdateList(target, type, patch),
             _ when ReflectionUtility.IsDictionary(type) => UpdateDictionary((IDictionary)target, type, patch),
             _ => UpdateFields(target, type, patch),
         };
         RequiredValues.Restore(target);
-        if (isDone)
+        if (wasUpdated)
             (target as IExternalUpdateNotifier)?.UpdatedExternally();
     }
 
@@ -50,9 +50,9 @@ internal static class ContentUpdate
         }
 
         while (list.Count < needed)
-            list.Add(JsonConversion.Empty(element));
+            list.Add(JsonConversion.DefaultValue(element));
         foreach (var (key, index) in changes)
-            Change(patch, key, element, list[index], value => list[index] = value);
+            ApplyValue(patch, key, element, list[index], value => list[index] = value);
         return true;
     }
 
@@ -70,7 +70,7 @@ internal static class ContentUpdate
         {
             if (!JsonConversion.TryParse(key, keyType, out var parsed))
                 continue;
-            Change(patch, key, valueType, dictionary[parsed!], value => dictionary[parsed!] = value);
+            ApplyValue(patch, key, valueType, dictionary[parsed!], value => dictionary[parsed!] = value);
         }
 
         return true;
@@ -78,8 +78,8 @@ internal static class ContentUpdate
 
     private static bool UpdateFields(object target, Type type, PropertyTree patch)
     {
-        var fields = JsonField.Of(type);
-        var untouched = new Lazy<object>(() => ReflectionUtility.CreateInstance(type)!);
+        var fields = JsonField.GetFields(type);
+        var defaults = new Lazy<object>(() => ReflectionUtility.CreateInstance(type)!);
         foreach (var key in KeysOf(patch))
         {
             if (Array.Find(fields, f => f.Key == key) is not { } field)
@@ -88,11 +88,11 @@ internal static class ContentUpdate
             }
             else if (patch.Properties.GetValueOrDefault(key) is JsonProperty { IsUnset: true })
             {
-                field.Set(target, field.Get(untouched.Value));
+                field.Set(target, field.Get(defaults.Value));
             }
             else
             {
-                Change(patch, key, field.Type, field.Get(target), value => field.Set(target, value));
+                ApplyValue(patch, key, field.Type, field.Get(target), value => field.Set(target, value));
             }
         }
 
@@ -101,14 +101,14 @@ internal static class ContentUpdate
 
     private static IEnumerable<string> KeysOf(PropertyTree patch) => patch.PropertyTrees.Keys.Concat(patch.Properties.Keys).ToList();
 
-    private static void Change(PropertyTree patch, string key, Type type, object? current, Action<object?> set)
+    private static void ApplyValue(PropertyTree patch, string key, Type type, object? current, Action<object?> set)
     {
         if (!patch.PropertyTrees.TryGetValue(key, out var nested))
         {
             var text = patch.Properties[key].Value;
             // "null" in any letter case clears the value.
             var isNull = string.Equals(text, JsonProperty.NullText, StringComparison.OrdinalIgnoreCase);
-            set(isNull ? JsonConversion.Empty(type) : JsonConversion.Read(text, type, key));
+            set(isNull ? JsonConversion.DefaultValue(type) : JsonConversion.Read(text, type, key));
         }
         else if (current != null)
         {

@@ -8,11 +8,11 @@ using Norvella.Utility;
 namespace Norvella;
 
 /// <summary>The declared type and constraints of one configuration path: a node, a field or a collection element.</summary>
-internal sealed record Setting(string Path, Type Type, bool IsNeededForFetching)
+internal sealed record SettingInfo(string Path, Type Type, bool IsNeededForFetching)
 {
-    private static readonly PerHost<Dictionary<string, Setting>> ByPath = new(FindNodesAndServices);
+    private static readonly PerHost<Dictionary<string, SettingInfo>> ByPath = new(FindNodesAndServices);
 
-    public static Setting Root { get; } = new("", typeof(Config), IsNeededForFetching: false);
+    public static SettingInfo Root { get; } = new("", typeof(Config), IsNeededForFetching: false);
 
     /// <summary>Whether the setting is marked with <see cref="JsonDisableRemoteChangesAttribute"/>.</summary>
     public bool IsProtected { get; private init; }
@@ -26,51 +26,51 @@ internal sealed record Setting(string Path, Type Type, bool IsNeededForFetching)
     public bool IsList => ReflectionUtility.IsListOrArray(Type);
 
     /// <summary>Whether this setting contains a protected setting at any depth.</summary>
-    public bool HoldsProtected => HasProtectedField(Type, []);
+    public bool ContainsProtected => HasProtectedField(Type, []);
 
     public string PathOf(string key) => Path.Length == 0 ? key : Path + PropertyTree.ConfigTreeSeparatorChar + key;
 
     /// <returns>The child setting with this key; null when the code declares none.</returns>
-    public Setting? Find(string key)
+    public SettingInfo? Find(string key)
     {
-        var below = new Setting(PathOf(key), typeof(string), IsNeededForFetching);
+        var child = new SettingInfo(PathOf(key), typeof(string), IsNeededForFetching);
         if (key == JsonSerializer.InstanceTypeKey)
-            return below with { BaseType = Type, IsProtected = HoldsProtected };
-        if (ByPath.Value.TryGetValue(below.Path, out var known))
+            return child with { BaseType = Type, IsProtected = ContainsProtected };
+        if (ByPath.Value.TryGetValue(child.Path, out var known))
             return known;
         if (IsList)
-            return below with { Type = ReflectionUtility.GetArrayTypeElementType(Type) };
+            return child with { Type = ReflectionUtility.GetArrayTypeElementType(Type) };
         if (ReflectionUtility.IsDictionary(Type))
-            return below with { Type = Type.GetGenericArguments()[1] };
-        if (Array.Find(JsonField.Of(Type), f => f.Key == key || f.FormerKey == key) is not { } field)
+            return child with { Type = Type.GetGenericArguments()[1] };
+        if (Array.Find(JsonField.GetFields(Type), f => f.Key == key || f.FormerKey == key) is not { } field)
             return null;
         var baseType = field.Annotations.OfType<TypeSelectorAttribute>().FirstOrDefault()?.BaseType;
-        return below with
+        return child with
         {
             Type = field.Type,
-            IsProtected = IsMarked(field),
+            IsProtected = IsProtectedField(field),
             BaseType = baseType,
             MayBeEmpty = baseType != null && !field.IsRequired,
         };
     }
 
-    private static bool IsMarked(JsonField field) => field.Annotations.OfType<JsonDisableRemoteChangesAttribute>().Any();
+    private static bool IsProtectedField(JsonField field) => field.Annotations.OfType<JsonDisableRemoteChangesAttribute>().Any();
 
     /// <param name="type">The type of a node, or of an object nested in a node.</param>
-    /// <param name="outer">The enclosing types, which stop the recursion for a type that contains itself.</param>
-    private static bool HasProtectedField(Type type, Type[] outer) =>
+    /// <param name="enclosingTypes">The enclosing types, which stop the recursion for a type that contains itself.</param>
+    private static bool HasProtectedField(Type type, Type[] enclosingTypes) =>
         !JsonConversion.IsScalar(type)
-        && !outer.Contains(type)
-        && JsonField.Of(type).Any(field => IsMarked(field) || HasProtectedField(field.Type, [.. outer, type]));
+        && !enclosingTypes.Contains(type)
+        && JsonField.GetFields(type).Any(field => IsProtectedField(field) || HasProtectedField(field.Type, [.. enclosingTypes, type]));
 
-    private static Dictionary<string, Setting> FindNodesAndServices()
+    private static Dictionary<string, SettingInfo> FindNodesAndServices()
     {
-        var found = new Dictionary<string, Setting>(StringComparer.Ordinal);
+        var found = new Dictionary<string, SettingInfo>(StringComparer.Ordinal);
         foreach (var type in ReflectionUtility.GetInheritingTypes(typeof(ConfigNode)))
         {
             // Skip the constructor: keys are constants, and it might log or access the SDK while the configuration is still loading.
             var key = ((ConfigNode)RuntimeHelpers.GetUninitializedObject(type)).Key;
-            found.TryAdd(key, new Setting(key, type, type.IsDefined(typeof(NeededForFetchingAttribute))));
+            found.TryAdd(key, new SettingInfo(key, type, type.IsDefined(typeof(NeededForFetchingAttribute))));
         }
 
         // The services' class names are read from the tree, and not all of them have a field.
@@ -78,7 +78,7 @@ internal sealed record Setting(string Path, Type Type, bool IsNeededForFetching)
         {
             if (type.GetCustomAttribute<ServiceTypeKeyAttribute>()?.TypeKey is not { } path)
                 continue;
-            found[path] = new Setting(path, typeof(string), IsNeededForFetching: true) { BaseType = type, MayBeEmpty = true };
+            found[path] = new SettingInfo(path, typeof(string), IsNeededForFetching: true) { BaseType = type, MayBeEmpty = true };
         }
 
         return found;

@@ -4,7 +4,7 @@ using Norvella.Utility;
 namespace Norvella.Web;
 
 /// <summary>Raises a request's events, either on the main thread or on the calling thread.</summary>
-internal static class OutcomeEvents
+internal static class RequestEventDispatcher
 {
     public static void Raise(Action? listeners, bool inMainThread)
     {
