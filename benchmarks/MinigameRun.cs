@@ -70,7 +70,7 @@ internal static partial class MinigameRun
             graphics.DrawsOnlyScreenshots = false;
             var pictures = Measure(app);
             Console.WriteLine(
-                $"{name, -10} median {Judge(pictures[Frames / 2], PictureLimit)}, p99 {pictures[Frames * 99 / 100]:F1} ms, {graphics.Load.Triangles} triangles"
+                $"{name, -10} median {Judge(pictures[Frames / 2], PictureLimit)}, p99 {pictures[Frames * 99 / 100]:F1} ms, {graphics.DrawStats.Triangles} triangles"
             );
         }
     }

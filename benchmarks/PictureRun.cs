@@ -54,7 +54,7 @@ internal static class PictureRun
             return;
         Player.instance!.Teleport(BusiestPlace());
         grown.Run(2);
-        graphics.SaveNext(screenshot);
+        graphics.SaveNextFrame(screenshot);
         grown.Step();
     }
 
@@ -112,7 +112,7 @@ internal static class PictureRun
         work = (Environment.CpuUsage.TotalTime - work) / Frames;
         times.Sort();
         Console.WriteLine(
-            $"{name, -20} median {times[Frames / 2]:F1} ms, p99 {times[Frames * 99 / 100]:F1} ms; {work.TotalMilliseconds:F0} ms of all processors; {graphics.Load.Triangles} triangles in {graphics.Load.Calls} calls"
+            $"{name, -20} median {times[Frames / 2]:F1} ms, p99 {times[Frames * 99 / 100]:F1} ms; {work.TotalMilliseconds:F0} ms of all processors; {graphics.DrawStats.Triangles} triangles in {graphics.DrawStats.Calls} calls"
         );
         return times;
     }

@@ -30,7 +30,7 @@ internal sealed class ScreenshotAndQuit : Component
     private IEnumerator TakeScreenshot()
     {
         yield return Wait.RealSeconds((float)delaySeconds);
-        graphics.SaveNext(path);
+        graphics.SaveNextFrame(path);
         yield return Wait.Until(() => File.Exists(path));
         Host.Current.RequestQuit();
     }

@@ -12,21 +12,21 @@ namespace Driftrow.Engine.Desktop;
 public sealed partial class DesktopGraphicsDevice
 {
     private readonly Lazy<Blitter> blitter = new(static () => new Blitter());
-    private readonly Lazy<ReplacementRenderer> replacement = new(static () => new ReplacementRenderer());
+    private readonly Lazy<ReplacementRenderer> replacementRenderer = new(static () => new ReplacementRenderer());
 
     public void Render(Camera camera, Shader shader)
     {
         var target = camera.Target ?? throw new InvalidOperationException($"{camera} has no target to render into.");
         Clear(target, Color.Clear);
-        replacement.Value.Draw(camera, target, shader);
-        ReturnToWindow();
+        replacementRenderer.Value.Draw(camera, target, shader);
+        BindWindowFramebuffer();
     }
 
     public void Blit(Texture source, RenderTarget target, Material material)
     {
         Rlgl.DrawRenderBatchActive();
         blitter.Value.Blit(source, target, material);
-        ReturnToWindow();
+        BindWindowFramebuffer();
     }
 
     public void Clear(RenderTarget target, Color color)
@@ -34,13 +34,13 @@ public sealed partial class DesktopGraphicsDevice
         Rlgl.DrawRenderBatchActive();
         var packed = color.Packed;
         Rlgl.ClearColor((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
-        Framebuffers.Begin(GpuTarget.Of(target).Frame, target.Width, target.Height);
-        ReturnToWindow();
+        Framebuffers.BindAndClear(GpuTarget.Of(target).Framebuffer, target.Width, target.Height);
+        BindWindowFramebuffer();
     }
 
     public void Release(RenderTarget target) => GpuTarget.Release(target);
 
-    private static void ReturnToWindow()
+    private static void BindWindowFramebuffer()
     {
         var (width, height) = WindowSize;
         Rlgl.DisableFramebuffer();

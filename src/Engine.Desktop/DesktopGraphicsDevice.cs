@@ -12,11 +12,11 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
 {
     /// <summary>The water's noise texture, generated in the background while the first scene is built.</summary>
     private readonly Task<Texture> waterNoise = Task.Run(WaterNoise.Build);
-    private readonly Lazy<OffscreenRenderer> studio = new(static () => new OffscreenRenderer());
-    private readonly Lazy<ScreenPass> smooth = new(static () => new ScreenPass("smooth.fragment"));
-    private WorldRenderer? painter;
-    private GpuTarget? rough;
-    private GpuTarget? small;
+    private readonly Lazy<OffscreenRenderer> offscreenRenderer = new(static () => new OffscreenRenderer());
+    private readonly Lazy<ScreenPass> antiAliasPass = new(static () => new ScreenPass("smooth.fragment"));
+    private WorldRenderer? worldRenderer;
+    private GpuTarget? aliasedTarget;
+    private GpuTarget? antiAliasedTarget;
 
     public GraphicsQuality Quality { get; set; } = GraphicsQuality.Medium;
 
@@ -24,7 +24,7 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
     public IList<IOverlay> Overlays { get; } = [];
 
     /// <summary>The triangles and draw calls of the world in the last frame.</summary>
-    public (int Triangles, int Calls) Load => painter?.Load ?? default;
+    public (int Triangles, int Calls) DrawStats => worldRenderer?.DrawStats ?? default;
 
     private static (int Width, int Height) WindowSize => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
@@ -32,7 +32,7 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
 
     public void Draw(float blend)
     {
-        if (DrawsOnlyScreenshots && wanted.Count == 0)
+        if (DrawsOnlyScreenshots && screenshotPaths.Count == 0)
             return;
         GpuDisposalQueue.Free();
         var (width, height) = WindowSize;
@@ -40,11 +40,11 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
             overlay.Prepare(blend);
         Raylib.BeginDrawing();
         DrawWorld(blend, width, height);
-        BeginFlat(width, height);
+        Begin2D(width, height);
         foreach (var overlay in Overlays)
             overlay.Draw(width, height);
         Rlgl.DrawRenderBatchActive();
-        SavePictures(width, height);
+        SaveScreenshots(width, height);
         Raylib.EndDrawing();
     }
 
@@ -53,8 +53,8 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
         if (camera.Target == null)
             throw new InvalidOperationException($"{camera} has no target to render into.");
         Rlgl.DrawRenderBatchActive();
-        var world = Painter();
-        studio.Value.Take(camera, () => world.DrawStill(camera));
+        var world = GetWorldRenderer();
+        offscreenRenderer.Value.Render(camera, () => world.DrawSnapshot(camera));
         var (width, height) = WindowSize;
         Rlgl.Viewport(0, 0, width, height);
     }
@@ -68,18 +68,18 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
         return pixels;
     }
 
-    private static void BeginFlat(int width, int height)
+    private static void Begin2D(int width, int height)
     {
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.SetMatrixProjection(Raymath.MatrixOrtho(left: 0, width, height, top: 0, near: 0, far: 1));
         Rlgl.SetMatrixModelView(Matrix4x4.Identity);
     }
 
-    private WorldRenderer Painter()
+    private WorldRenderer GetWorldRenderer()
     {
-        painter ??= new WorldRenderer(waterNoise.Result);
-        painter.Watch(RenderScene.Current);
-        return painter;
+        worldRenderer ??= new WorldRenderer(waterNoise.Result);
+        worldRenderer.SetScene(RenderScene.Current);
+        return worldRenderer;
     }
 
     private void DrawWorld(float blend, int width, int height)
@@ -92,26 +92,26 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
             return;
         }
 
-        Painter().Prepare(Camera.Main ?? cameras[0], blend, Quality.ShadowSize);
-        foreach (var camera in RenderScene.Current.Cameras.Where(c => c.IsLive && c.Target != null))
+        GetWorldRenderer().Prepare(Camera.Main ?? cameras[0], blend, Quality.ShadowSize);
+        foreach (var camera in RenderScene.Current.Cameras.Where(c => c.RendersEveryFrame && c.Target != null))
         {
-            studio.Value.Take(camera, () => Painter().Draw(camera, blend));
+            offscreenRenderer.Value.Render(camera, () => GetWorldRenderer().Draw(camera, blend));
         }
 
-        var frame = FrameFor(ref width, ref height);
+        var framebuffer = ChooseFramebuffer(ref width, ref height);
         foreach (var camera in cameras)
         {
-            ViewportClear.Part(camera, frame, width, height);
-            Painter().Draw(camera, blend);
+            ViewportClear.BindAndClear(camera, framebuffer, width, height);
+            GetWorldRenderer().Draw(camera, blend);
             if (camera == Camera.Main)
-                DrawSigns(width, height);
+                DrawWorldCanvases(width, height);
         }
 
-        if (frame != 0)
-            ShowSmoothed();
+        if (framebuffer != 0)
+            PresentAntiAliased();
     }
 
-    private void DrawSigns(int width, int height)
+    private void DrawWorldCanvases(int width, int height)
     {
         Rlgl.Viewport(0, 0, width, height);
         var window = WindowSize;
@@ -123,37 +123,39 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
     /// Returns the framebuffer to draw the world into, and adjusts the size to it: the window's (0) with multisampling at full resolution,
     /// otherwise an offscreen one that is anti-aliased afterwards.
     /// </summary>
-    private uint FrameFor(ref int width, ref int height)
+    private uint ChooseFramebuffer(ref int width, ref int height)
     {
         // Screenshots are always rendered at full resolution.
-        var scale = wanted.Count > 0 ? 1 : Quality.RenderScale;
+        var scale = screenshotPaths.Count > 0 ? 1 : Quality.RenderScale;
         if (Quality.SmoothEdges && scale == 1)
             return 0;
         width = Math.Max(1, (int)(width * scale));
         height = Math.Max(1, (int)(height * scale));
-        return GpuTarget.Sized(ref rough, width, height).Frame;
+        return GpuTarget.EnsureSize(ref aliasedTarget, width, height).Framebuffer;
     }
 
-    private void ShowSmoothed()
+    private void PresentAntiAliased()
     {
         var (width, height) = WindowSize;
-        var isWhole = rough!.Width == width && rough.Height == height;
+        var isFullSize = aliasedTarget!.Width == width && aliasedTarget.Height == height;
         // Create the target first: creating a texture unbinds the one that the shader is about to read.
-        var frame = isWhole ? 0 : GpuTarget.Sized(ref small, rough.Width, rough.Height).Frame;
+        var framebuffer = isFullSize
+            ? 0
+            : GpuTarget.EnsureSize(ref antiAliasedTarget, aliasedTarget.Width, aliasedTarget.Height).Framebuffer;
         RenderState.Opaque(isUpsideDown: false);
-        smooth.Value.Program.Use();
-        smooth.Value.Program.Set("picture", 0, rough.Texture);
-        smooth.Value.Fill(frame, rough.Width, rough.Height);
-        RenderState.Flat();
-        if (!isWhole)
-            Enlarge(small!, width, height);
+        antiAliasPass.Value.Program.Use();
+        antiAliasPass.Value.Program.Set("picture", 0, aliasedTarget.Texture);
+        antiAliasPass.Value.Run(framebuffer, aliasedTarget.Width, aliasedTarget.Height);
+        RenderState.Restore2D();
+        if (!isFullSize)
+            UpscaleToWindow(antiAliasedTarget!, width, height);
     }
 
-    private static void Enlarge(GpuTarget from, int width, int height)
+    private static void UpscaleToWindow(GpuTarget from, int width, int height)
     {
         Rlgl.DisableFramebuffer();
-        BeginFlat(width, height);
-        var picture = new Texture2D
+        Begin2D(width, height);
+        var texture = new Texture2D
         {
             Id = from.Texture,
             Width = from.Width,
@@ -162,8 +164,8 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
             Format = PixelFormat.UncompressedR8G8B8A8,
         };
         // A framebuffer's first row is the bottom one, so flip it.
-        var whole = new Rectangle(0, 0, from.Width, -from.Height);
-        Raylib.DrawTexturePro(picture, whole, new Rectangle(0, 0, width, height), Vector2.Zero, 0, Raylib_cs.Color.White);
+        var source = new Rectangle(0, 0, from.Width, -from.Height);
+        Raylib.DrawTexturePro(texture, source, new Rectangle(0, 0, width, height), Vector2.Zero, 0, Raylib_cs.Color.White);
         Rlgl.DrawRenderBatchActive();
     }
 }

@@ -6,32 +6,32 @@ namespace Driftrow.Engine.Desktop;
 /// <summary>Runs a host in a window until it quits.</summary>
 public static class DesktopLoop
 {
-    private const double RestSeconds = 0.1;
-    private const int LowestJudgedLimit = 25;
+    private const double BackgroundSleepSeconds = 0.1;
+    private const int MinFpsLimitForScaling = 25;
 
     public static void Run(Host host, DesktopWindow window)
     {
         host.Use(new WindowKeys(window));
-        var pace = new FrameLimiter();
-        var balance = new DynamicResolution(host.Platform.Graphics);
+        var limiter = new FrameLimiter();
+        var resolution = new DynamicResolution(host.Platform.Graphics);
         // Run one step, so that the first frame has a scene to draw.
         host.Step(0);
         while (!host.HasQuit)
         {
             host.Tick();
-            pace.Check();
+            limiter.Update();
             if (host.IsInBackground)
-                Rest();
+                SleepAndPoll();
             // Under a low frame rate limit, frame times don't reflect the machine's speed.
-            else if (FrameRate.Limit is 0 or >= LowestJudgedLimit)
-                balance.Check(window.Size, Raylib.GetTime());
+            else if (FrameRate.Limit is 0 or >= MinFpsLimitForScaling)
+                resolution.Update(window.Size, Raylib.GetTime());
         }
     }
 
     /// <summary>Sleeps and polls window events. Drawing normally does both, but nothing is drawn in the background.</summary>
-    private static void Rest()
+    private static void SleepAndPoll()
     {
-        Raylib.WaitTime(RestSeconds);
+        Raylib.WaitTime(BackgroundSleepSeconds);
         Raylib.PollInputEvents();
     }
 }

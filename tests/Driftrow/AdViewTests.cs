@@ -65,8 +65,8 @@ public sealed class AdViewTests : IDisposable
         var canvas = Make<Canvas>();
         canvas.Put(Button(Style.Green, null, Text("Build")).High(200).At(Anchors.Bottom));
         app.Step(2);
-        var banner = ScreenText.PlaceOf("Banner");
-        var lowerEdge = ScreenText.PlaceOf("Build").Y - (100 * canvas.PixelsPerUnit);
+        var banner = ScreenText.PositionOf("Banner");
+        var lowerEdge = ScreenText.PositionOf("Build").Y - (100 * canvas.PixelsPerUnit);
         Assert.Equal(banner.Y * 2, lowerEdge, 1f);
         Assert.InRange(banner.Y, 10, height * 0.05f);
         SDKManager.Manager.BlockAds();

@@ -16,7 +16,7 @@ public sealed class DynamicResolutionTests
     private float Draw(double seconds, Func<float, double> lengthAt, int width = 540)
     {
         for (var end = now + seconds; now < end; now += lengthAt(picture.Quality.RenderScale))
-            balance.Check(new Vector2(width, 960), now);
+            balance.Update(new Vector2(width, 960), now);
         return picture.Quality.RenderScale;
     }
 

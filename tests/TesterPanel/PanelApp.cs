@@ -92,7 +92,7 @@ internal sealed class PanelApp : IDisposable
 
     public void Click(UiElement control)
     {
-        control.GetInParents<ScrollView>()?.Reveal(control);
+        control.GetInParents<ScrollView>()?.ScrollIntoView(control);
         App.Step();
         App.ClickOn(control);
     }

@@ -49,7 +49,7 @@ internal sealed class Studio((int Width, int Height) size) : IDisposable
         Guard.Run(exhibit.Build, exhibit.Name);
         app.Step(2);
         app.Run(Math.Max(seconds, exhibit.Seconds));
-        picture.SaveNext(path);
+        picture.SaveNextFrame(path);
         picture.Draw(1);
         return isFine;
     }

@@ -9,7 +9,7 @@ uniform vec4 _OffsetScale; // measured from the bottom left of the screen; textu
 void main()
 {
     vec2 screen = _OffsetScale.xy + vec2(uv.x, 1.0 - uv.y) * _OffsetScale.zw;
-    vec4 seen = texture(_MainTex, vec2(screen.x, 1.0 - screen.y));
+    vec4 sampled = texture(_MainTex, vec2(screen.x, 1.0 - screen.y));
     float strength = texture(_BrushTex, uv).a;
-    result = screen == clamp(screen, 0.0, 1.0) ? vec4(seen.rgb, seen.a * strength) : vec4(0.0);
+    result = screen == clamp(screen, 0.0, 1.0) ? vec4(sampled.rgb, sampled.a * strength) : vec4(0.0);
 }

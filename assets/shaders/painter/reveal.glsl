@@ -7,9 +7,9 @@ uniform sampler2D _RevealMetallicTex;
 // Meshes have no tangents, so the directions of u and v come from screen derivatives.
 vec3 mappedNormal(vec3 normal)
 {
-    vec3 acrossY = cross(dFdy(place), normal);
-    vec3 acrossX = cross(normal, dFdx(place));
-    float side = sign(dot(dFdx(place), acrossY));
+    vec3 acrossY = cross(dFdy(worldPos), normal);
+    vec3 acrossX = cross(normal, dFdx(worldPos));
+    float side = sign(dot(dFdx(worldPos), acrossY));
     vec3 alongU = (acrossY * dFdx(uv.x) + acrossX * dFdy(uv.x)) * side;
     vec3 alongV = (acrossY * dFdx(uv.y) + acrossX * dFdy(uv.y)) * side;
     float scale = inversesqrt(max(max(dot(alongU, alongU), dot(alongV, alongV)), 1e-20));

@@ -12,12 +12,12 @@ internal sealed class Blitter
     private const int VerticesPerTexel = 6;
 
     private readonly Dictionary<Shader, MaterialProgram> programs = [];
-    private readonly uint noVertices = Rlgl.LoadVertexArray();
+    private readonly uint emptyVertexArray = Rlgl.LoadVertexArray();
 
     public void Blit(Texture source, RenderTarget target, Material material)
     {
         var shader = material.Shader ?? throw new ArgumentException($"Material \"{material.Name}\" has no shader.", nameof(material));
-        var frame = GpuTarget.Of(target).Frame;
+        var framebuffer = GpuTarget.Of(target).Framebuffer;
         var scatters = shader.ScatterVertex != null;
 
         // Set the blend mode before the program: changing it makes Raylib bind its default shader.
@@ -32,19 +32,19 @@ internal sealed class Blitter
 
         var program = ProgramOf(shader);
         program.Use(material);
-        program.Bind(Material.MainTexture, TextureSlots.Picture, source);
+        program.Bind(Material.MainTexture, TextureSlots.MainTexture, source);
 
-        Rlgl.EnableFramebuffer(frame);
+        Rlgl.EnableFramebuffer(framebuffer);
         Rlgl.Viewport(0, 0, target.Width, target.Height);
-        Rlgl.EnableVertexArray(noVertices);
+        Rlgl.EnableVertexArray(emptyVertexArray);
         Rlgl.DrawVertexArray(0, scatters ? source.Width * source.Height * VerticesPerTexel : 3);
-        RenderState.Flat();
+        RenderState.Restore2D();
     }
 
     private MaterialProgram ProgramOf(Shader shader)
     {
-        if (programs.TryGetValue(shader, out var known))
-            return known;
+        if (programs.TryGetValue(shader, out var cached))
+            return cached;
         var vertex = shader.ScatterVertex ?? ShaderProgram.Include("screen.vertex");
         return programs[shader] = new MaterialProgram(ShaderProgram.FromSource(shader.Name, vertex, shader.Fragment));
     }

@@ -6,7 +6,7 @@ namespace Driftrow.Engine.Desktop.Gpu;
 internal static unsafe class Framebuffers
 {
     /// <summary>Creates a colour texture with linear filtering and clamped edges.</summary>
-    public static uint NewColor(int width, int height, PixelFormat format, void* pixels = null)
+    public static uint CreateColorTexture(int width, int height, PixelFormat format, void* pixels = null)
     {
         var id = Rlgl.LoadTexture(pixels, width, height, format, 1);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
@@ -17,34 +17,34 @@ internal static unsafe class Framebuffers
     }
 
     /// <summary>Creates a 1 x 1 black texture, to bind in place of a missing map.</summary>
-    public static uint NewBlack()
+    public static uint CreateBlackTexture()
     {
         var pixel = 0xFF000000u;
-        return NewColor(1, 1, PixelFormat.UncompressedR8G8B8A8, &pixel);
+        return CreateColorTexture(1, 1, PixelFormat.UncompressedR8G8B8A8, &pixel);
     }
 
     /// <param name="color">The colour attachment; 0 for none.</param>
     /// <param name="depth">The depth attachment; 0 for none.</param>
     /// <param name="isRenderBuffer">Whether the depth attachment is a renderbuffer, which can't be sampled.</param>
-    public static uint NewFrame(uint color, uint depth, bool isRenderBuffer = false)
+    public static uint Create(uint color, uint depth, bool isRenderBuffer = false)
     {
         // This can be called in the middle of a pass, so restore the bound framebuffer afterwards.
         var active = Rlgl.GetActiveFramebuffer();
-        var frame = Rlgl.LoadFramebuffer();
-        Rlgl.EnableFramebuffer(frame);
+        var framebuffer = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(framebuffer);
         if (color != 0)
-            Rlgl.FramebufferAttach(frame, color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+            Rlgl.FramebufferAttach(framebuffer, color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         var kind = isRenderBuffer ? FramebufferAttachTextureType.Renderbuffer : FramebufferAttachTextureType.Texture2D;
         if (depth != 0)
-            Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, kind, 0);
+            Rlgl.FramebufferAttach(framebuffer, depth, FramebufferAttachType.Depth, kind, 0);
         Rlgl.EnableFramebuffer(active);
-        return frame;
+        return framebuffer;
     }
 
     /// <summary>Binds a framebuffer, sets the viewport and clears it.</summary>
-    public static void Begin(uint frame, int width, int height)
+    public static void BindAndClear(uint framebuffer, int width, int height)
     {
-        Rlgl.EnableFramebuffer(frame);
+        Rlgl.EnableFramebuffer(framebuffer);
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.ClearScreenBuffers();
     }

@@ -8,13 +8,13 @@ namespace Driftrow.Engine.Desktop.Gpu;
 /// </summary>
 internal static class GpuDisposalQueue
 {
-    private static readonly ConcurrentQueue<Action> Waiting = new();
+    private static readonly ConcurrentQueue<Action> Pending = new();
 
-    public static void Add(Action free) => Waiting.Enqueue(free);
+    public static void Add(Action free) => Pending.Enqueue(free);
 
     public static void Free()
     {
-        while (Waiting.TryDequeue(out var free))
+        while (Pending.TryDequeue(out var free))
             free();
     }
 }

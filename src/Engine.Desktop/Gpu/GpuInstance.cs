@@ -8,7 +8,7 @@ namespace Driftrow.Engine.Desktop.Gpu;
 internal readonly struct GpuInstance(in Matrix4x4 pose, Vector4 tint, Vector4 blend)
 {
     /// <summary>The number of Vector4 fields in this struct.</summary>
-    public const int Vectors = 5;
+    public const int VectorCount = 5;
 
     /// <summary>The first of three matrix columns that transform a mesh position to world x, y and z.</summary>
     public readonly Vector4 ToX = new(pose.M11, pose.M21, pose.M31, pose.M41);

@@ -8,33 +8,33 @@ namespace Driftrow.Engine.Desktop.Gpu;
 /// <summary>A mesh uploaded to the GPU, drawn with instancing.</summary>
 internal sealed unsafe class GpuMesh
 {
-    private const int Byte = 0x1400;
+    private const int GlByte = 0x1400;
     private const int FirstInstanceAttribute = 5;
 
-    private readonly uint layout;
-    private readonly uint vertices;
-    private readonly uint indices;
-    private readonly int[] starts;
+    private readonly uint vertexArray;
+    private readonly uint vertexBuffer;
+    private readonly uint indexBuffer;
+    private readonly int[] submeshStarts;
 
     private GpuMesh(IndexedMesh mesh)
     {
-        starts = mesh.Starts;
-        layout = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(layout);
+        submeshStarts = mesh.SubmeshStarts;
+        vertexArray = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(vertexArray);
         fixed (GpuVertex* data = mesh.Vertices)
-            vertices = Rlgl.LoadVertexBuffer(data, mesh.Vertices.Length * sizeof(GpuVertex), false);
+            vertexBuffer = Rlgl.LoadVertexBuffer(data, mesh.Vertices.Length * sizeof(GpuVertex), false);
         if (mesh.Indices != null)
         {
             fixed (ushort* data = mesh.Indices)
-                indices = Rlgl.LoadVertexBufferElement(data, mesh.Indices.Length * sizeof(ushort), false);
+                indexBuffer = Rlgl.LoadVertexBufferElement(data, mesh.Indices.Length * sizeof(ushort), false);
         }
 
-        Describe(0, 3, Rlgl.FLOAT, nameof(GpuVertex.Position));
-        Describe(1, 4, Byte, nameof(GpuVertex.Normal));
-        Describe(2, 4, Rlgl.UNSIGNED_BYTE, nameof(GpuVertex.Color));
-        Describe(3, 2, Rlgl.FLOAT, nameof(GpuVertex.Traits));
-        Describe(4, 2, Rlgl.FLOAT, nameof(GpuVertex.TexCoord));
-        for (var i = 0u; i < GpuInstance.Vectors; i++)
+        SetAttribute(0, 3, Rlgl.FLOAT, nameof(GpuVertex.Position));
+        SetAttribute(1, 4, GlByte, nameof(GpuVertex.Normal));
+        SetAttribute(2, 4, Rlgl.UNSIGNED_BYTE, nameof(GpuVertex.Color));
+        SetAttribute(3, 2, Rlgl.FLOAT, nameof(GpuVertex.SwayAndEmission));
+        SetAttribute(4, 2, Rlgl.FLOAT, nameof(GpuVertex.TexCoord));
+        for (var i = 0u; i < GpuInstance.VectorCount; i++)
         {
             Rlgl.EnableVertexAttribute(FirstInstanceAttribute + i);
             Rlgl.SetVertexAttributeDivisor(FirstInstanceAttribute + i, 1);
@@ -46,12 +46,12 @@ internal sealed unsafe class GpuMesh
     ~GpuMesh() => GpuDisposalQueue.Add(Free);
 
     /// <summary>Frees a mesh's GPU buffers now, without waiting for the garbage collector.</summary>
-    public static void Drop(MeshData mesh)
+    public static void Release(MeshData mesh)
     {
-        IGpuResource displayed = mesh;
-        if (displayed.OnDisplay is not GpuMesh?[] levels)
+        IGpuResource resource = mesh;
+        if (resource.GpuHandle is not GpuMesh?[] levels)
             return;
-        displayed.OnDisplay = null;
+        resource.GpuHandle = null;
         foreach (var level in levels.OfType<GpuMesh>())
         {
             GC.SuppressFinalize(level);
@@ -73,38 +73,38 @@ internal sealed unsafe class GpuMesh
         }
     }
 
-    public int TrianglesOf(int part) => (starts[part + 1] - starts[part]) / 3;
+    public int TrianglesOf(int part) => (submeshStarts[part + 1] - submeshStarts[part]) / 3;
 
     /// <summary>Draws one submesh once for each instance in a range of the instance buffer.</summary>
-    public void Draw(int part, uint instances, int first, int number)
+    public void Draw(int part, uint instances, int first, int instanceCount)
     {
-        Rlgl.EnableVertexArray(layout);
+        Rlgl.EnableVertexArray(vertexArray);
         Rlgl.EnableVertexBuffer(instances);
-        for (var i = 0; i < GpuInstance.Vectors; i++)
+        for (var i = 0; i < GpuInstance.VectorCount; i++)
         {
             var offset = (first * sizeof(GpuInstance)) + (i * sizeof(Vector4));
             Rlgl.SetVertexAttribute((uint)(FirstInstanceAttribute + i), 4, Rlgl.FLOAT, false, sizeof(GpuInstance), offset);
         }
 
-        var start = starts[part];
-        var count = starts[part + 1] - starts[part];
-        if (indices == 0)
-            Rlgl.DrawVertexArrayInstanced(start, count, number);
+        var start = submeshStarts[part];
+        var count = submeshStarts[part + 1] - submeshStarts[part];
+        if (indexBuffer == 0)
+            Rlgl.DrawVertexArrayInstanced(start, count, instanceCount);
         else
-            Rlgl.DrawVertexArrayElementsInstanced(0, count, (void*)(start * sizeof(ushort)), number);
+            Rlgl.DrawVertexArrayElementsInstanced(0, count, (void*)(start * sizeof(ushort)), instanceCount);
     }
 
-    private static GpuMesh?[] LevelsOf(IGpuResource mesh) => (GpuMesh?[])(mesh.OnDisplay ??= new GpuMesh?[(int)MeshDetail.Height + 1]);
+    private static GpuMesh?[] LevelsOf(IGpuResource mesh) => (GpuMesh?[])(mesh.GpuHandle ??= new GpuMesh?[(int)MeshDetail.Height + 1]);
 
     private void Free()
     {
-        Rlgl.UnloadVertexArray(layout);
-        Rlgl.UnloadVertexBuffer(vertices);
-        if (indices != 0)
-            Rlgl.UnloadVertexBuffer(indices);
+        Rlgl.UnloadVertexArray(vertexArray);
+        Rlgl.UnloadVertexBuffer(vertexBuffer);
+        if (indexBuffer != 0)
+            Rlgl.UnloadVertexBuffer(indexBuffer);
     }
 
-    private static void Describe(uint index, int size, int type, string field)
+    private static void SetAttribute(uint index, int size, int type, string field)
     {
         var offset = (int)Marshal.OffsetOf<GpuVertex>(field);
         Rlgl.SetVertexAttribute(index, size, type, type != Rlgl.FLOAT, sizeof(GpuVertex), offset);

@@ -11,19 +11,19 @@ internal sealed unsafe class GpuTarget
     public GpuTarget(int width, int height, PixelFormat format = PixelFormat.UncompressedR8G8B8A8)
     {
         (Width, Height) = (width, height);
-        Texture = Framebuffers.NewColor(width, height, format);
+        Texture = Framebuffers.CreateColorTexture(width, height, format);
         depth = Rlgl.LoadTextureDepth(width, height, true);
-        Frame = Framebuffers.NewFrame(Texture, depth, isRenderBuffer: true);
+        Framebuffer = Framebuffers.Create(Texture, depth, isRenderBuffer: true);
     }
 
     ~GpuTarget()
     {
-        var frame = Frame;
+        var framebuffer = Framebuffer;
         var texture = Texture;
-        GpuDisposalQueue.Add(() => Free(frame, texture));
+        GpuDisposalQueue.Add(() => Free(framebuffer, texture));
     }
 
-    public uint Frame { get; }
+    public uint Framebuffer { get; }
 
     public uint Texture { get; }
 
@@ -33,28 +33,28 @@ internal sealed unsafe class GpuTarget
 
     public static GpuTarget Of(RenderTarget target)
     {
-        IGpuResource displayed = target;
-        if (displayed.OnDisplay is GpuTarget known)
-            return known;
-        var made = new GpuTarget(target.Width, target.Height, FormatOf(target));
+        IGpuResource resource = target;
+        if (resource.GpuHandle is GpuTarget existing)
+            return existing;
+        var created = new GpuTarget(target.Width, target.Height, FormatOf(target));
         if (!target.IsSmooth)
-            GpuTexture.SetFilter(made.Texture, target);
-        displayed.OnDisplay = made;
-        return made;
+            GpuTexture.SetFilter(created.Texture, target);
+        resource.GpuHandle = created;
+        return created;
     }
 
     /// <summary>
     /// Returns the cached target, or replaces it if its size differs. The old one is freed immediately, because resizing the window creates
     /// many in a row.
     /// </summary>
-    public static GpuTarget Sized(ref GpuTarget? target, int width, int height)
+    public static GpuTarget EnsureSize(ref GpuTarget? target, int width, int height)
     {
         if (target != null && target.Width == width && target.Height == height)
             return target;
         if (target != null)
         {
             GC.SuppressFinalize(target);
-            Free(target.Frame, target.Texture);
+            Free(target.Framebuffer, target.Texture);
         }
 
         return target = new GpuTarget(width, height);
@@ -62,13 +62,13 @@ internal sealed unsafe class GpuTarget
 
     public static void Release(RenderTarget target)
     {
-        IGpuResource displayed = target;
-        if (displayed.OnDisplay is not GpuTarget known)
+        IGpuResource resource = target;
+        if (resource.GpuHandle is not GpuTarget existing)
             return;
 
-        displayed.OnDisplay = null;
-        GC.SuppressFinalize(known);
-        Free(known.Frame, known.Texture);
+        resource.GpuHandle = null;
+        GC.SuppressFinalize(existing);
+        Free(existing.Framebuffer, existing.Texture);
     }
 
     private static PixelFormat FormatOf(RenderTarget target) =>
@@ -80,9 +80,9 @@ internal sealed unsafe class GpuTarget
         };
 
     /// <summary>Frees the framebuffer, which includes its depth buffer, and the colour texture.</summary>
-    private static void Free(uint frame, uint texture)
+    private static void Free(uint framebuffer, uint texture)
     {
-        Rlgl.UnloadFramebuffer(frame);
+        Rlgl.UnloadFramebuffer(framebuffer);
         Rlgl.UnloadTexture(texture);
     }
 }

@@ -12,7 +12,7 @@ internal sealed unsafe class GpuTexture
     private GpuTexture(Texture texture)
     {
         version = texture.Version;
-        fixed (uint* pixels = AlphaBleed.Of(texture))
+        fixed (uint* pixels = AlphaBleed.Apply(texture))
         {
             id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
         }
@@ -31,16 +31,16 @@ internal sealed unsafe class GpuTexture
     {
         if (texture is RenderTarget target)
             return GpuTarget.Of(target).Texture;
-        IGpuResource displayed = texture;
-        if (displayed.OnDisplay is not GpuTexture known)
+        IGpuResource resource = texture;
+        if (resource.GpuHandle is not GpuTexture uploaded)
         {
-            known = new GpuTexture(texture);
-            displayed.OnDisplay = known;
+            uploaded = new GpuTexture(texture);
+            resource.GpuHandle = uploaded;
         }
 
-        if (known.version != texture.Version)
-            known.Renew(texture);
-        return known.id;
+        if (uploaded.version != texture.Version)
+            uploaded.Reupload(texture);
+        return uploaded.id;
     }
 
     /// <summary>Returns the texture as the struct that Raylib's drawing functions take.</summary>
@@ -61,28 +61,28 @@ internal sealed unsafe class GpuTexture
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, texture.IsSmooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST);
         if (texture.IsSmooth)
-            MakeSmall(id, texture);
+            GenerateMipmaps(id, texture);
         else
             Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_NEAREST);
     }
 
     /// <summary>Generates mipmaps, which prevent flicker when the texture is drawn much smaller than its size.</summary>
-    private static void MakeSmall(uint id, Texture texture)
+    private static void GenerateMipmaps(uint id, Texture texture)
     {
         int levels;
         Rlgl.GenTextureMipmaps(id, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
     }
 
-    private void Renew(Texture texture)
+    private void Reupload(Texture texture)
     {
         version = texture.Version;
-        fixed (uint* pixels = AlphaBleed.Of(texture))
+        fixed (uint* pixels = AlphaBleed.Apply(texture))
         {
             Rlgl.UpdateTexture(id, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
         }
 
         if (texture.IsSmooth)
-            MakeSmall(id, texture);
+            GenerateMipmaps(id, texture);
     }
 }

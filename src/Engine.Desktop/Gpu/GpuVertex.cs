@@ -11,25 +11,25 @@ internal record struct GpuVertex
     public Vector3 Position;
     public uint Normal;
     public uint Color;
-    public Vector2 Traits;
+    public Vector2 SwayAndEmission;
     public Vector2 TexCoord;
 
     public static GpuVertex[] Of(MeshData mesh)
     {
-        var corners = new GpuVertex[mesh.Positions.Length];
-        for (var i = 0; i < corners.Length; i++)
+        var vertices = new GpuVertex[mesh.Positions.Length];
+        for (var i = 0; i < vertices.Length; i++)
         {
-            corners[i] = new GpuVertex
+            vertices[i] = new GpuVertex
             {
                 Position = mesh.Positions[i],
                 Normal = Pack(mesh.Normals[i]),
                 Color = mesh.Colors[i],
-                Traits = mesh.Traits[i],
+                SwayAndEmission = mesh.SwayAndEmission[i],
                 TexCoord = mesh.TexCoords?[i] ?? default,
             };
         }
 
-        return corners;
+        return vertices;
     }
 
     /// <summary>Packs a normal into three signed bytes; more precision makes no visible difference.</summary>

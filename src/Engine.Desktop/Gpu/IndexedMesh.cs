@@ -11,29 +11,29 @@ namespace Driftrow.Engine.Desktop.Gpu;
 /// <param name="Indices">
 /// Three per triangle; null if there are too many vertices for 16-bit indices, and the mesh is drawn unindexed.
 /// </param>
-/// <param name="Starts">The first index of each submesh, and the end of the last.</param>
-internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[] Starts)
+/// <param name="SubmeshStarts">The first index of each submesh, and the end of the last.</param>
+internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[] SubmeshStarts)
 {
-    private const float LargeArea = 0.08f;
-    private const float ShadowCell = 0.24f;
-    private const float HeightCell = 0.4f;
+    private const float LargeTriangleArea = 0.08f;
+    private const float ShadowCellSize = 0.24f;
+    private const float HeightCellSize = 0.4f;
 
     /// <summary>The minimum number of clustering cells along a mesh's longest side, since a small mesh may be scaled up.</summary>
-    private const int LeastCells = 3;
+    private const int MinCells = 3;
 
     public static IndexedMesh Of(MeshData mesh, MeshDetail detail)
     {
         var corners = GpuVertex.Of(mesh);
         int[] starts = [.. mesh.SubmeshStarts, corners.Length];
         if (detail == MeshDetail.Full && mesh.TexCoords == null && Array.TrueForAll(mesh.Colors, static color => color >> 24 == 0xFF))
-            corners = TopFirst(corners, starts);
+            corners = SortTopDown(corners, starts);
         var size = mesh.Bounds.Size;
-        var largestCell = MathF.Max(1e-4f, MathF.Max(size.X, MathF.Max(size.Y, size.Z)) / LeastCells);
+        var largestCell = MathF.Max(1e-4f, MathF.Max(size.X, MathF.Max(size.Y, size.Z)) / MinCells);
         var (vertices, indices) = detail switch
         {
             MeshDetail.Full => Weld(corners),
-            MeshDetail.Shadow => Cluster(corners, MathF.Min(ShadowCell, largestCell), keepsThinParts: true),
-            _ => Cluster(corners, MathF.Min(HeightCell, largestCell * 1.5f), keepsThinParts: false),
+            MeshDetail.Shadow => Cluster(corners, MathF.Min(ShadowCellSize, largestCell), keepsThinParts: true),
+            _ => Cluster(corners, MathF.Min(HeightCellSize, largestCell * 1.5f), keepsThinParts: false),
         };
         return vertices.Count > ushort.MaxValue ? new IndexedMesh(corners, null, starts) : WithoutCollapsed([.. vertices], indices, starts);
     }
@@ -42,7 +42,7 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
     /// Sorts large triangles from top to bottom. Cameras look down on decks with several layers of large faces, so the depth test then
     /// skips shading the lower ones. Small triangles come first in their original order, which keeps shared vertices together.
     /// </summary>
-    private static GpuVertex[] TopFirst(GpuVertex[] corners, int[] starts)
+    private static GpuVertex[] SortTopDown(GpuVertex[] corners, int[] starts)
     {
         var sorted = new GpuVertex[corners.Length];
         var next = 0;
@@ -64,18 +64,18 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
             var a = corners[triangle * 3].Position;
             var b = corners[(triangle * 3) + 1].Position;
             var c = corners[(triangle * 3) + 2].Position;
-            return Vector3.Cross(b - a, c - a).Length() / 2 < LargeArea ? float.MaxValue : (a.Y + b.Y + c.Y) / 3;
+            return Vector3.Cross(b - a, c - a).Length() / 2 < LargeTriangleArea ? float.MaxValue : (a.Y + b.Y + c.Y) / 3;
         }
     }
 
     private static (List<GpuVertex>, int[]) Weld(GpuVertex[] corners)
     {
-        var known = new Dictionary<GpuVertex, int>(corners.Length / 2);
+        var indexByKey = new Dictionary<GpuVertex, int>(corners.Length / 2);
         var vertices = new List<GpuVertex>();
         var indices = new int[corners.Length];
         for (var i = 0; i < corners.Length; i++)
         {
-            ref var index = ref CollectionsMarshal.GetValueRefOrAddDefault(known, corners[i], out var exists);
+            ref var index = ref CollectionsMarshal.GetValueRefOrAddDefault(indexByKey, corners[i], out var exists);
             if (!exists)
             {
                 index = vertices.Count;
@@ -95,7 +95,7 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
     private static (List<GpuVertex>, int[]) Cluster(GpuVertex[] corners, float cell, bool keepsThinParts)
     {
         var kept = keepsThinParts ? CornersOfLongTriangles(corners, cell * 2) : [];
-        var known = new Dictionary<(Vector3, bool), int>();
+        var indexByKey = new Dictionary<(Vector3, bool), int>();
         var vertices = new List<GpuVertex>();
         var counts = new List<int>();
         var indices = new int[corners.Length];
@@ -103,7 +103,7 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
         {
             var position = corners[i].Position;
             var key = kept.Contains(position) ? (Vector3.Round(position / cell * 8), true) : (Vector3.Round(position / cell), false);
-            ref var index = ref CollectionsMarshal.GetValueRefOrAddDefault(known, key, out var exists);
+            ref var index = ref CollectionsMarshal.GetValueRefOrAddDefault(indexByKey, key, out var exists);
             if (!exists)
             {
                 index = vertices.Count;
@@ -139,7 +139,7 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
 
     private static IndexedMesh WithoutCollapsed(GpuVertex[] vertices, int[] indices, int[] starts)
     {
-        var left = new List<ushort>(indices.Length);
+        var remaining = new List<ushort>(indices.Length);
         var newStarts = new int[starts.Length];
         for (var part = 0; part + 1 < starts.Length; part++)
         {
@@ -149,12 +149,12 @@ internal sealed record IndexedMesh(GpuVertex[] Vertices, ushort[]? Indices, int[
                 var b = indices[i + 1];
                 var c = indices[i + 2];
                 if (a != b && b != c && c != a)
-                    left.AddRange((ushort)a, (ushort)b, (ushort)c);
+                    remaining.AddRange((ushort)a, (ushort)b, (ushort)c);
             }
 
-            newStarts[part + 1] = left.Count;
+            newStarts[part + 1] = remaining.Count;
         }
 
-        return new IndexedMesh(vertices, [.. left], newStarts);
+        return new IndexedMesh(vertices, [.. remaining], newStarts);
     }
 }

@@ -6,19 +6,19 @@ namespace Driftrow.Engine.Desktop.Gpu;
 /// <param name="fragment">The fragment shader's file name, without ".glsl".</param>
 internal sealed class ScreenPass(string fragment)
 {
-    private readonly uint noCorners = Rlgl.LoadVertexArray();
+    private readonly uint emptyVertexArray = Rlgl.LoadVertexArray();
 
     public ShaderProgram Program { get; } = new("screen.vertex", fragment);
 
     /// <summary>Runs the pass into a framebuffer. The program must be bound and its uniforms set.</summary>
-    public void Fill(GpuTarget target) => Fill(target.Frame, target.Width, target.Height);
+    public void Run(GpuTarget target) => Run(target.Framebuffer, target.Width, target.Height);
 
-    /// <inheritdoc cref="Fill(GpuTarget)"/>
-    public void Fill(uint frame, int width, int height)
+    /// <inheritdoc cref="Run(GpuTarget)"/>
+    public void Run(uint framebuffer, int width, int height)
     {
-        Framebuffers.Begin(frame, width, height);
+        Framebuffers.BindAndClear(framebuffer, width, height);
         Rlgl.DisableBackfaceCulling();
-        Rlgl.EnableVertexArray(noCorners);
+        Rlgl.EnableVertexArray(emptyVertexArray);
         Rlgl.DrawVertexArray(0, 3);
         Rlgl.DisableVertexArray();
         Rlgl.EnableBackfaceCulling();

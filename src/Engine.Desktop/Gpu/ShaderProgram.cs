@@ -10,19 +10,19 @@ namespace Driftrow.Engine.Desktop.Gpu;
 internal sealed unsafe class ShaderProgram
 {
     private readonly uint id;
-    private readonly Dictionary<string, int> places = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, int> locations = new(StringComparer.Ordinal);
 
     /// <param name="vertex">The vertex shader's file name, without ".glsl".</param>
     /// <param name="fragment">The fragment shader's file name, without ".glsl".</param>
-    /// <param name="switches">Preprocessor symbols to define.</param>
-    public ShaderProgram(string vertex, string fragment, params string[] switches)
-        : this($"{vertex} + {fragment}", (Include(vertex), Include(fragment)), switches) { }
+    /// <param name="defines">Preprocessor symbols to define.</param>
+    public ShaderProgram(string vertex, string fragment, params string[] defines)
+        : this($"{vertex} + {fragment}", (Include(vertex), Include(fragment)), defines) { }
 
-    private ShaderProgram(string name, (string Vertex, string Fragment) source, string[] switches)
+    private ShaderProgram(string name, (string Vertex, string Fragment) source, string[] defines)
     {
         fixed (
-            byte* vertexCode = Read(source.Vertex, switches),
-                fragmentCode = Read(source.Fragment, switches)
+            byte* vertexCode = Preprocess(source.Vertex, defines),
+                fragmentCode = Preprocess(source.Fragment, defines)
         )
         {
             id = Rlgl.LoadShaderCode((sbyte*)vertexCode, (sbyte*)fragmentCode);
@@ -34,8 +34,8 @@ internal sealed unsafe class ShaderProgram
     }
 
     /// <summary>Compiles a program from source text, which may include the files in the Shaders folder.</summary>
-    public static ShaderProgram FromSource(string name, string vertex, string fragment, params string[] switches) =>
-        new(name, (vertex, fragment), switches);
+    public static ShaderProgram FromSource(string name, string vertex, string fragment, params string[] defines) =>
+        new(name, (vertex, fragment), defines);
 
     /// <summary>Returns the #include line for a shader file, named without ".glsl".</summary>
     public static string Include(string file) => $"#include \"{file}.glsl\"\n";
@@ -53,9 +53,9 @@ internal sealed unsafe class ShaderProgram
     /// <summary>Sets a matrix uniform. Shaders use row vectors like the game does: vector * matrix.</summary>
     public void Set(string name, Matrix4x4 value)
     {
-        var place = PlaceOf(name);
-        if (place >= 0)
-            Rlgl.SetUniformMatrices(place, &value, 1);
+        var location = LocationOf(name);
+        if (location >= 0)
+            Rlgl.SetUniformMatrices(location, &value, 1);
     }
 
     /// <summary>Binds a texture to a sampler.</summary>
@@ -66,10 +66,10 @@ internal sealed unsafe class ShaderProgram
         Rlgl.EnableTexture(texture);
     }
 
-    private static byte[] Read(string source, string[] switches)
+    private static byte[] Preprocess(string source, string[] defines)
     {
         var code = new StringBuilder("#version 330\n#extension GL_ARB_texture_gather : enable\n");
-        foreach (var flag in switches)
+        foreach (var flag in defines)
             code.Append("#define ").Append(flag).Append('\n');
         Append(code, new StringReader(source));
         return Encoding.ASCII.GetBytes(code.Append('\0').ToString());
@@ -97,18 +97,18 @@ internal sealed unsafe class ShaderProgram
 
     private void Set(string name, void* value, ShaderUniformDataType type)
     {
-        var place = PlaceOf(name);
-        if (place >= 0)
-            Rlgl.SetUniform(place, value, (int)type, 1);
+        var location = LocationOf(name);
+        if (location >= 0)
+            Rlgl.SetUniform(location, value, (int)type, 1);
     }
 
-    private int PlaceOf(string name)
+    private int LocationOf(string name)
     {
-        if (places.TryGetValue(name, out var known))
-            return known;
+        if (locations.TryGetValue(name, out var cached))
+            return cached;
         var text = Marshal.StringToCoTaskMemUTF8(name);
-        var place = Rlgl.GetLocationUniform(id, (sbyte*)text);
+        var location = Rlgl.GetLocationUniform(id, (sbyte*)text);
         Marshal.FreeCoTaskMem(text);
-        return places[name] = place;
+        return locations[name] = location;
     }
 }

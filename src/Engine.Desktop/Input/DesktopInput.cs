@@ -13,46 +13,46 @@ public sealed class DesktopInput : IInputSource
     private Vector2 pointer = new(-1);
     private bool hadFocus = true;
 
-    public void Poll(Queue<InputEvent> happened)
+    public void Poll(Queue<InputEvent> events)
     {
-        CheckFocus(happened);
-        PollPointer(happened);
-        PollKeys(happened);
-        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+        CheckFocus(events);
+        PollPointer(events);
+        PollKeys(events);
+        for (var codePoint = Raylib.GetCharPressed(); codePoint != 0; codePoint = Raylib.GetCharPressed())
         {
-            if (Rune.IsValid(letter))
-                happened.Enqueue(InputEvent.Text(new Rune(letter).ToString()));
+            if (Rune.IsValid(codePoint))
+                events.Enqueue(InputEvent.Text(new Rune(codePoint).ToString()));
         }
     }
 
     /// <summary>
     /// Reports a loss of focus. Must run first: Raylib releases all buttons when the focus is lost, which would look like clicks.
     /// </summary>
-    private void CheckFocus(Queue<InputEvent> happened)
+    private void CheckFocus(Queue<InputEvent> events)
     {
         bool hasFocus = Raylib.IsWindowFocused();
         if (hadFocus && !hasFocus)
         {
-            happened.Enqueue(InputEvent.FocusLost());
+            events.Enqueue(InputEvent.FocusLost());
             held.Clear();
-            button.LetGo();
+            button.Reset();
         }
 
         hadFocus = hasFocus;
     }
 
-    private void PollPointer(Queue<InputEvent> happened)
+    private void PollPointer(Queue<InputEvent> events)
     {
         var position = ReadPointer();
         if (position != pointer)
-            happened.Enqueue(InputEvent.Move(position));
+            events.Enqueue(InputEvent.Move(position));
         pointer = position;
 
-        button.Poll(happened, position);
+        button.Poll(events, position);
 
         var wheel = Raylib.GetMouseWheelMoveV();
         if (wheel != Vector2.Zero)
-            happened.Enqueue(InputEvent.Wheel(wheel));
+            events.Enqueue(InputEvent.Wheel(wheel));
     }
 
     /// <summary>Returns the pointer position in pixels from the bottom left. Raylib measures from the top, in DPI-scaled units.</summary>
@@ -69,31 +69,31 @@ public sealed class DesktopInput : IInputSource
     /// <summary>
     /// Reports key events. Presses are read from Raylib's queue, which includes keys pressed and released within one frame.
     /// </summary>
-    private void PollKeys(Queue<InputEvent> happened)
+    private void PollKeys(Queue<InputEvent> events)
     {
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             var key = (KeyboardKey)pressed;
-            if (KeyNames.Of(key) == Key.None)
+            if (KeyMap.Of(key) == Key.None)
                 continue;
             if (held.Contains(key))
-                happened.Enqueue(InputEvent.KeyUp(KeyNames.Of(key)));
+                events.Enqueue(InputEvent.KeyUp(KeyMap.Of(key)));
             else
                 held.Add(key);
-            happened.Enqueue(InputEvent.KeyDown(KeyNames.Of(key)));
+            events.Enqueue(InputEvent.KeyDown(KeyMap.Of(key)));
         }
 
         for (var i = held.Count - 1; i >= 0; i--)
         {
             var key = held[i];
             if (Raylib.IsKeyPressedRepeat(key))
-                happened.Enqueue(InputEvent.KeyRepeat(KeyNames.Of(key)));
+                events.Enqueue(InputEvent.KeyRepeat(KeyMap.Of(key)));
             if (Raylib.IsKeyDown(key))
                 continue;
             held.RemoveAt(i);
             // Another physical key with the same meaning, such as the other Shift, may still be held.
-            if (!held.Exists(other => KeyNames.Of(other) == KeyNames.Of(key)))
-                happened.Enqueue(InputEvent.KeyUp(KeyNames.Of(key)));
+            if (!held.Exists(other => KeyMap.Of(other) == KeyMap.Of(key)))
+                events.Enqueue(InputEvent.KeyUp(KeyMap.Of(key)));
         }
     }
 }

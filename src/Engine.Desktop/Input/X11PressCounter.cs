@@ -18,7 +18,7 @@ internal sealed unsafe partial class X11PressCounter
     private X11PressCounter(nint display) => this.display = display;
 
     /// <summary>Starts counting; returns null if X11 with XInput 2 is not available.</summary>
-    public static X11PressCounter? Begin()
+    public static X11PressCounter? TryStart()
     {
         if (!OperatingSystem.IsLinux())
             return null;
@@ -29,12 +29,12 @@ internal sealed unsafe partial class X11PressCounter
             var minor = 2;
             if (display == 0 || XIQueryVersion(display, ref major, ref minor) != 0)
                 return null;
-            var wanted = 1 << RawButtonPress;
+            var eventBits = 1 << RawButtonPress;
             var mask = new EventMask
             {
                 Device = AllMasterDevices,
                 Length = sizeof(int),
-                Bits = (nint)(&wanted),
+                Bits = (nint)(&eventBits),
             };
             _ = XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
             return new X11PressCounter(display);
@@ -65,9 +65,9 @@ internal sealed unsafe partial class X11PressCounter
     /// <summary>Whether a physical button is mapped to the primary one. Raw events come before the mapping for left-handed mice.</summary>
     private bool IsMainButton(int button)
     {
-        var meanings = stackalloc byte[32];
-        var known = XGetPointerMapping(display, meanings, 32);
-        return button >= 1 && button <= known && meanings[button - 1] == 1;
+        var mapping = stackalloc byte[32];
+        var buttonCount = XGetPointerMapping(display, mapping, 32);
+        return button >= 1 && button <= buttonCount && mapping[button - 1] == 1;
     }
 
     [LibraryImport("libX11.so.6")]
@@ -89,7 +89,7 @@ internal sealed unsafe partial class X11PressCounter
     private static partial void XFreeEventData(nint display, Event* filled);
 
     [LibraryImport("libX11.so.6")]
-    private static partial int XGetPointerMapping(nint display, byte* meanings, int length);
+    private static partial int XGetPointerMapping(nint display, byte* mapping, int length);
 
     [LibraryImport("libXi.so.6")]
     private static partial int XIQueryVersion(nint display, ref int major, ref int minor);

@@ -1,9 +1,9 @@
 #include "light.glsl"
 
-in vec3 place;
-in vec3 facing;
-in vec4 paint;
-in float glow;
+in vec3 worldPos;
+in vec3 worldNormal;
+in vec4 vertexColor;
+in float emission;
 in vec2 uv;
 out vec4 result;
 
@@ -16,17 +16,17 @@ uniform vec3 heightArea; // centre x and z, and 1 / size
 uniform float waterLevel;
 
 // Ambient occlusion from the height map: points lower than their surroundings get less light from the sky.
-float openness(vec3 normal)
+float ambientOcclusion(vec3 normal)
 {
-    vec2 beside = (place.xz + normal.xz * 0.35 - heightArea.xy) * heightArea.z + 0.5;
-    float covered = clamp((texture(heightMap, beside).r * 2.0 - place.y) * 0.75, 0.0, 1.0);
-    covered *= clamp(place.y + 1.5, 0.0, 1.0); // no occlusion deep below the deck
-    return 1.0 - 0.55 * covered * (1.0 - 0.55 * max(normal.y, 0.0) * step(0.4, place.y));
+    vec2 heightUv = (worldPos.xz + normal.xz * 0.35 - heightArea.xy) * heightArea.z + 0.5;
+    float covered = clamp((texture(heightMap, heightUv).r * 2.0 - worldPos.y) * 0.75, 0.0, 1.0);
+    covered *= clamp(worldPos.y + 1.5, 0.0, 1.0); // no occlusion deep below the deck
+    return 1.0 - 0.55 * covered * (1.0 - 0.55 * max(normal.y, 0.0) * step(0.4, worldPos.y));
 }
 
 vec3 underWater(vec3 color)
 {
-    float depth = clamp((waterLevel + 0.27 - place.y) * 1.3, 0.0, 1.0);
+    float depth = clamp((waterLevel + 0.27 - worldPos.y) * 1.3, 0.0, 1.0);
     return mix(color, vec3(0.03, 0.42, 0.50), depth * 0.85);
 }
 #endif
@@ -53,7 +53,7 @@ vec3 reflection(vec3 normal, vec3 view, float lit)
 
 void main()
 {
-    vec4 base = paint;
+    vec4 base = vertexColor;
 #ifdef TEXTURED
     base *= texture(picture, uv);
     if (base.a < 0.02) discard;
@@ -61,7 +61,7 @@ void main()
 #ifdef UNLIT
     result = base;
 #else
-    vec3 normal = normalize(facing);
+    vec3 normal = normalize(worldNormal);
 #ifdef SURFACE
     Surface surface = Surface(base, normal, 0.0);
     shade(surface);
@@ -70,16 +70,16 @@ void main()
 #endif
     vec3 albedo = toLinear(base.rgb);
     float towardsSun = max(dot(normal, sunDirection), 0.0);
-    float lit = towardsSun > 0.0 ? sunlight(place, normal) : 0.0;
-    float open = openness(normal);
-    vec3 view = normalize(eye - place);
+    float lit = towardsSun > 0.0 ? sunlight(worldPos, normal) : 0.0;
+    float open = ambientOcclusion(normal);
+    vec3 view = normalize(eye - worldPos);
     float rim = pow(1.0 - max(dot(normal, view), 0.0), 3.0) * 0.22 * max(normal.y + 0.3, 0.0);
-    vec3 around = mix(ground, sky, normal.y * 0.5 + 0.5) * open;
-    vec3 light = around + sun * towardsSun * lit * mix(1.0, open, 0.25) + sky * rim;
+    vec3 ambient = mix(ground, sky, normal.y * 0.5 + 0.5) * open;
+    vec3 light = ambient + sun * towardsSun * lit * mix(1.0, open, 0.25) + sky * rim;
 #ifdef SURFACE
     light = mix(light, reflection(normal, view, lit), surface.metallic);
 #endif
-    vec3 color = underWater(albedo * (light + glow * 1.6));
-    result = vec4(toScreen(withHaze(color, place)), base.a);
+    vec3 color = underWater(albedo * (light + emission * 1.6));
+    result = vec4(toneMap(withHaze(color, worldPos)), base.a);
 #endif
 }

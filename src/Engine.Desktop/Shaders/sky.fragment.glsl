@@ -18,5 +18,5 @@ void main()
     vec3 cloudColor = mix(vec3(1.35, 1.65, 1.95), vec3(2.3, 2.25, 2.2), smoothstep(0.60, 0.68, shape));
     color = mix(color, cloudColor, cloud * 0.9);
     color += sun * (0.25 * pow(max(dot(view, sunDirection), 0.0), 24.0));
-    result = vec4(toScreen(color), 1.0);
+    result = vec4(toneMap(color), 1.0);
 }

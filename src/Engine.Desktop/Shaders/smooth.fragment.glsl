@@ -5,19 +5,19 @@ out vec4 result;
 uniform sampler2D picture;
 
 // The value compared to detect edges. It also separates warm from cold colours of equal brightness, such as blue on yellow.
-float light(vec3 color) { return dot(color, vec3(0.6, 0.4, -0.2)); }
+float edgeValue(vec3 color) { return dot(color, vec3(0.6, 0.4, -0.2)); }
 
 void main()
 {
-    ivec2 place = ivec2(gl_FragCoord.xy);
-    ivec2 before = max(place - 1, 0);
-    ivec2 after = min(place + 1, textureSize(picture, 0) - 1);
-    vec3 here = texelFetch(picture, place, 0).rgb;
-    vec3 left = texelFetch(picture, ivec2(before.x, place.y), 0).rgb;
-    vec3 right = texelFetch(picture, ivec2(after.x, place.y), 0).rgb;
-    vec3 below = texelFetch(picture, ivec2(place.x, before.y), 0).rgb;
-    vec3 above = texelFetch(picture, ivec2(place.x, after.y), 0).rgb;
-    vec2 slope = vec2(light(right) - light(left), light(above) - light(below));
+    ivec2 texel = ivec2(gl_FragCoord.xy);
+    ivec2 before = max(texel - 1, 0);
+    ivec2 after = min(texel + 1, textureSize(picture, 0) - 1);
+    vec3 here = texelFetch(picture, texel, 0).rgb;
+    vec3 left = texelFetch(picture, ivec2(before.x, texel.y), 0).rgb;
+    vec3 right = texelFetch(picture, ivec2(after.x, texel.y), 0).rgb;
+    vec3 below = texelFetch(picture, ivec2(texel.x, before.y), 0).rgb;
+    vec3 above = texelFetch(picture, ivec2(texel.x, after.y), 0).rgb;
+    vec2 slope = vec2(edgeValue(right) - edgeValue(left), edgeValue(above) - edgeValue(below));
 
     // An edge is perpendicular to the gradient; the neighbours along the edge get the most weight.
     vec2 along = abs(slope.yx) + 0.001;

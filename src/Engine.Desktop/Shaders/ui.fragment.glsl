@@ -1,12 +1,12 @@
 // Compiled once for each kind of quad: a single program with branches is three times slower on a software renderer.
-in vec2 place;
+in vec2 localPos;
 in vec2 uv;
 in vec2 pixel;
 flat in float extra;
-flat in float pixels;
+flat in float pixelsPerUnit;
 flat in vec2 halfSize;
-flat in vec4 plate;
-flat in vec4 seen;
+flat in vec4 shapeParams;
+flat in vec4 clipRect;
 flat in vec4 topColor;
 flat in vec4 bottomColor;
 flat in vec4 borderColor;
@@ -18,7 +18,7 @@ out vec4 color;
 
 #ifdef PLATE
 // Distance to the edge of a box with round corners, negative inside.
-float toEdge(vec2 at, float radius)
+float roundedBoxDistance(vec2 at, float radius)
 {
     vec2 beyond = abs(at) - halfSize + radius;
     return length(max(beyond, 0.0)) + min(max(beyond.x, beyond.y), 0.0) - radius;
@@ -32,26 +32,26 @@ vec4 over(vec4 above, vec4 below)
 
 vec4 draw()
 {
-    float radius = min(plate.x, min(halfSize.x, halfSize.y));
-    float edge = toEdge(place, radius);
-    vec4 face = mix(topColor, bottomColor, clamp(0.5 - place.y / max(halfSize.y, 0.001) * 0.5, 0.0, 1.0));
-    float line = 1.0 - smoothstep(0.0, 3.0, abs(edge + plate.y + 3.0));
-    face.rgb += 0.10 * extra * line * step(0.0, place.y) * smoothstep(0.0, halfSize.y * 0.5, place.y);
-    vec4 whole = plate.y > 0.0 ? mix(borderColor, face, clamp(0.5 - (edge + plate.y) * pixels, 0.0, 1.0)) : face;
-    whole.a *= clamp(0.5 - edge * pixels, 0.0, 1.0);
-    if (shadowColor.a <= 0.0) return whole;
-    float blur = max(plate.z, 0.01);
-    float fade = 1.0 - smoothstep(-blur, blur, toEdge(place + vec2(0.0, plate.w), radius));
-    return over(whole, vec4(shadowColor.rgb, shadowColor.a * fade));
+    float radius = min(shapeParams.x, min(halfSize.x, halfSize.y));
+    float edge = roundedBoxDistance(localPos, radius);
+    vec4 face = mix(topColor, bottomColor, clamp(0.5 - localPos.y / max(halfSize.y, 0.001) * 0.5, 0.0, 1.0));
+    float line = 1.0 - smoothstep(0.0, 3.0, abs(edge + shapeParams.y + 3.0));
+    face.rgb += 0.10 * extra * line * step(0.0, localPos.y) * smoothstep(0.0, halfSize.y * 0.5, localPos.y);
+    vec4 filledColor = shapeParams.y > 0.0 ? mix(borderColor, face, clamp(0.5 - (edge + shapeParams.y) * pixelsPerUnit, 0.0, 1.0)) : face;
+    filledColor.a *= clamp(0.5 - edge * pixelsPerUnit, 0.0, 1.0);
+    if (shadowColor.a <= 0.0) return filledColor;
+    float blur = max(shapeParams.z, 0.01);
+    float fade = 1.0 - smoothstep(-blur, blur, roundedBoxDistance(localPos + vec2(0.0, shapeParams.w), radius));
+    return over(filledColor, vec4(shadowColor.rgb, shadowColor.a * fade));
 }
 #endif
 
 #ifdef LETTER
 vec4 draw()
 {
-    float inside = (texture(picture, uv).r - 0.5) * 2.0 * plate.z + plate.x;
-    float soft = max(fwidth(inside) * 0.7, plate.y);
-    vec4 ink = mix(topColor, bottomColor, clamp(0.5 - place.y / halfSize.y * 0.5, 0.0, 1.0));
+    float inside = (texture(picture, uv).r - 0.5) * 2.0 * shapeParams.z + shapeParams.x;
+    float soft = max(fwidth(inside) * 0.7, shapeParams.y);
+    vec4 ink = mix(topColor, bottomColor, clamp(0.5 - localPos.y / halfSize.y * 0.5, 0.0, 1.0));
     return vec4(ink.rgb, ink.a * smoothstep(-soft, soft, inside));
 }
 #endif
@@ -65,24 +65,24 @@ vec4 draw()
 
 #ifdef ROUNDPICTURE
 // The coverage of this fragment by a radial fill that runs clockwise from the top.
-float filled()
+float radialCoverage()
 {
-    float turn = atan(place.x, place.y) / 6.2831853;
-    float left = extra - (turn < 0.0 ? turn + 1.0 : turn);
-    return clamp(left * length(place) * 6.28 * pixels + 0.5, 0.0, 1.0);
+    float angle = atan(localPos.x, localPos.y) / 6.2831853;
+    float left = extra - (angle < 0.0 ? angle + 1.0 : angle);
+    return clamp(left * length(localPos) * 6.28 * pixelsPerUnit + 0.5, 0.0, 1.0);
 }
 
 vec4 draw()
 {
-    vec4 whole = texture(picture, uv) * topColor;
-    return vec4(whole.rgb, whole.a * filled());
+    vec4 filledColor = texture(picture, uv) * topColor;
+    return vec4(filledColor.rgb, filledColor.a * radialCoverage());
 }
 #endif
 
 void main()
 {
     color = draw();
-    vec2 inside = min(pixel - seen.xy, seen.zw - pixel) + 0.5;
+    vec2 inside = min(pixel - clipRect.xy, clipRect.zw - pixel) + 0.5;
     color.a *= clamp(min(inside.x, inside.y), 0.0, 1.0);
     if (color.a < 0.002) discard;
 }

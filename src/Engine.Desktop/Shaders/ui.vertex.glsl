@@ -12,14 +12,14 @@ layout(location = 9) in vec4 shadow;
 
 uniform vec2 screen;
 
-out vec2 place;
+out vec2 localPos;
 out vec2 uv;
 out vec2 pixel;
 flat out float extra;
-flat out float pixels;
+flat out float pixelsPerUnit;
 flat out vec2 halfSize;
-flat out vec4 plate;
-flat out vec4 seen;
+flat out vec4 shapeParams;
+flat out vec4 clipRect;
 flat out vec4 topColor;
 flat out vec4 bottomColor;
 flat out vec4 borderColor;
@@ -31,21 +31,21 @@ void main()
 {
     vec2 corner = corners[gl_VertexID % 6];
     extra = origin.z;
-    pixels = max(sqrt(abs(axes.x * axes.w - axes.y * axes.z)), 0.001);
+    pixelsPerUnit = max(sqrt(abs(axes.x * axes.w - axes.y * axes.z)), 0.001);
     halfSize = area.zw * 0.5;
-    place = (corner - 0.5) * area.zw;
+    localPos = (corner - 0.5) * area.zw;
 #ifdef PLATE
     // Enlarge the quad to fit the shadow and the anti-aliased edge.
-    place += (corner * 2.0 - 1.0) * (shape.z + abs(shape.w) + 1.0 / pixels);
+    localPos += (corner * 2.0 - 1.0) * (shape.z + abs(shape.w) + 1.0 / pixelsPerUnit);
 #endif
-    vec2 inElement = area.xy + halfSize + place;
+    vec2 inElement = area.xy + halfSize + localPos;
 #ifdef LETTER
-    inElement.x += extra * (place.y + halfSize.y * 0.4);
+    inElement.x += extra * (localPos.y + halfSize.y * 0.4);
 #endif
     pixel = origin.xy + axes.xy * inElement.x + axes.zw * inElement.y;
     uv = region.xy + vec2(corner.x, 1.0 - corner.y) * region.zw;
-    plate = shape;
-    seen = clip;
+    shapeParams = shape;
+    clipRect = clip;
     topColor = top;
     bottomColor = bottom;
     borderColor = border;

@@ -8,25 +8,25 @@ namespace Driftrow.Engine.Desktop.Sound;
 /// <summary>Audio output through Raylib. Without an audio device the game runs silently.</summary>
 public sealed unsafe partial class DesktopSound : ISoundDevice
 {
-    private const int Rate = 48000;
+    private const int SampleRate = 48000;
 
     /// <summary>The gain that Raylib's panning applies to a centred stream.</summary>
-    private const float MiddleVolume = 0.6875f;
+    private const float CenterPanGain = 0.6875f;
 
     /// <summary>The source of the samples. Static, because Raylib's callback has no user data and a process has only one device.</summary>
-    private static AudioCallback? feed;
+    private static AudioCallback? callback;
 
     private AudioStream stream;
 
-    public bool Start(AudioCallback newFeed)
+    public bool Start(AudioCallback newCallback)
     {
-        SilenceComplaints();
+        SuppressAlsaErrors();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
             return false;
-        feed = newFeed;
-        stream = Raylib.LoadAudioStream(Rate, 32, 2);
-        Raylib.SetAudioStreamVolume(stream, 1 / MiddleVolume);
+        callback = newCallback;
+        stream = Raylib.LoadAudioStream(SampleRate, 32, 2);
+        Raylib.SetAudioStreamVolume(stream, 1 / CenterPanGain);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
         return true;
@@ -34,15 +34,15 @@ public sealed unsafe partial class DesktopSound : ISoundDevice
 
     public void Stop()
     {
-        if (feed == null)
+        if (callback == null)
             return;
-        feed = null;
+        callback = null;
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
     }
 
     /// <summary>Suppresses ALSA's error messages, which flood the terminal on Linux when there is no sound card.</summary>
-    private static void SilenceComplaints()
+    private static void SuppressAlsaErrors()
     {
         if (!OperatingSystem.IsLinux())
             return;
@@ -70,11 +70,11 @@ public sealed unsafe partial class DesktopSound : ISoundDevice
         stereo.Clear();
         try
         {
-            feed?.Invoke(stereo, Rate);
+            callback?.Invoke(stereo, SampleRate);
         }
         catch (Exception error)
         {
-            feed = null;
+            callback = null;
             MainThread.Post(() => EngineLog.Exception(error, "The sound stopped"));
         }
     }

@@ -21,7 +21,7 @@ internal sealed unsafe class GlyphAtlasTexture
         fixed (byte* pixels = atlas.Pixels)
         {
             if (id == 0)
-                id = Framebuffers.NewColor(GlyphAtlas.Width, GlyphAtlas.Height, PixelFormat.UncompressedGrayscale, pixels);
+                id = Framebuffers.CreateColorTexture(GlyphAtlas.Width, GlyphAtlas.Height, PixelFormat.UncompressedGrayscale, pixels);
             else
                 Rlgl.UpdateTexture(id, 0, 0, GlyphAtlas.Width, GlyphAtlas.Height, PixelFormat.UncompressedGrayscale, pixels);
         }

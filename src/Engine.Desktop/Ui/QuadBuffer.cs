@@ -7,17 +7,17 @@ namespace Driftrow.Engine.Desktop.Ui;
 /// <summary>The GPU instance buffer of the UI's quads, uploaded every frame.</summary>
 internal sealed unsafe class QuadBuffer
 {
-    private const int Corners = 6;
-    private const int Vectors = 6;
-    private const int Colors = 4;
+    private const int VerticesPerQuad = 6;
+    private const int VectorAttributes = 6;
+    private const int ColorAttributes = 4;
 
-    private readonly uint layout = Rlgl.LoadVertexArray();
+    private readonly uint vertexArray = Rlgl.LoadVertexArray();
     private uint buffer;
-    private int length;
+    private int capacity;
 
     public void Upload(ReadOnlySpan<UiQuad> quads)
     {
-        if (length < quads.Length)
+        if (capacity < quads.Length)
             Grow(quads.Length * 2);
         fixed (UiQuad* data = quads)
             Rlgl.UpdateVertexBuffer(buffer, data, quads.Length * sizeof(UiQuad), 0);
@@ -25,31 +25,31 @@ internal sealed unsafe class QuadBuffer
 
     public void Draw(int first, int count)
     {
-        Rlgl.EnableVertexArray(layout);
+        Rlgl.EnableVertexArray(vertexArray);
         Rlgl.EnableVertexBuffer(buffer);
         var start = first * sizeof(UiQuad);
-        for (var i = 0; i < Vectors; i++)
+        for (var i = 0; i < VectorAttributes; i++)
         {
             Rlgl.SetVertexAttribute((uint)i, 4, Rlgl.FLOAT, false, sizeof(UiQuad), start + (i * sizeof(Vector4)));
         }
 
-        for (var i = 0; i < Colors; i++)
+        for (var i = 0; i < ColorAttributes; i++)
         {
-            var offset = start + (Vectors * sizeof(Vector4)) + (i * sizeof(uint));
-            Rlgl.SetVertexAttribute((uint)(Vectors + i), 4, Rlgl.UNSIGNED_BYTE, true, sizeof(UiQuad), offset);
+            var offset = start + (VectorAttributes * sizeof(Vector4)) + (i * sizeof(uint));
+            Rlgl.SetVertexAttribute((uint)(VectorAttributes + i), 4, Rlgl.UNSIGNED_BYTE, true, sizeof(UiQuad), offset);
         }
 
-        Rlgl.DrawVertexArrayInstanced(0, Corners, count);
+        Rlgl.DrawVertexArrayInstanced(0, VerticesPerQuad, count);
     }
 
-    private void Grow(int to)
+    private void Grow(int newCapacity)
     {
         if (buffer != 0)
             Rlgl.UnloadVertexBuffer(buffer);
-        length = to;
-        Rlgl.EnableVertexArray(layout);
-        buffer = Rlgl.LoadVertexBuffer(null, to * sizeof(UiQuad), true);
-        for (var i = 0u; i < Vectors + Colors; i++)
+        capacity = newCapacity;
+        Rlgl.EnableVertexArray(vertexArray);
+        buffer = Rlgl.LoadVertexBuffer(null, newCapacity * sizeof(UiQuad), true);
+        for (var i = 0u; i < VectorAttributes + ColorAttributes; i++)
         {
             Rlgl.EnableVertexAttribute(i);
             Rlgl.SetVertexAttributeDivisor(i, 1);

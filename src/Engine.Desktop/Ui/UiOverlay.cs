@@ -14,17 +14,17 @@ public sealed class UiOverlay : IOverlay
         Enum.GetNames<UiQuadKind>().Select(static kind => new ShaderProgram("ui.vertex", "ui.fragment", kind.ToUpperInvariant())).ToArray()
     );
     private readonly Lazy<QuadBuffer> buffer = new(static () => new QuadBuffer());
-    private readonly GlyphAtlasTexture letters = new();
+    private readonly GlyphAtlasTexture atlasTexture = new();
     private UiDrawList list = new();
 
     /// <summary>The number of draw calls in the last frame.</summary>
-    public int CallCount { get; private set; }
+    public int DrawCallCount { get; private set; }
 
     public void Prepare(float blend)
     {
         list = Host.Current.Get<UiSystem>().Draw(blend);
-        CallCount = list.Batches.Count;
-        if (CallCount > 0)
+        DrawCallCount = list.Batches.Count;
+        if (DrawCallCount > 0)
             buffer.Value.Upload(list.Quads);
     }
 
@@ -34,7 +34,7 @@ public sealed class UiOverlay : IOverlay
 
     private void Draw(int width, int height, bool isInWorld)
     {
-        if (CallCount == 0)
+        if (DrawCallCount == 0)
             return;
         Rlgl.DrawRenderBatchActive();
         RenderState.Transparent();
@@ -48,7 +48,7 @@ public sealed class UiOverlay : IOverlay
             if (batch.IsInWorld != isInWorld)
                 continue;
             // Get the texture before binding anything: an upload unbinds other textures.
-            var texture = batch.Kind == UiQuadKind.Letter ? letters.IdOf(list.Atlas) : GpuTexture.IdOf(batch.Texture ?? Texture.White);
+            var texture = batch.Kind == UiQuadKind.Letter ? atlasTexture.IdOf(list.Atlas) : GpuTexture.IdOf(batch.Texture ?? Texture.White);
             var program = programs.Value[(int)batch.Kind];
             program.Use();
             program.Set("screen", new Vector2(width, height));
@@ -56,6 +56,6 @@ public sealed class UiOverlay : IOverlay
             buffer.Value.Draw(batch.First, batch.Count);
         }
 
-        RenderState.Flat();
+        RenderState.Restore2D();
     }
 }

@@ -9,16 +9,16 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
 {
     internal const int MinimumSide = 240;
 
-    private readonly string? memory;
+    private readonly string? placementFile;
     private bool isFullScreen;
 
     /// <param name="title">The text of the title bar.</param>
-    /// <param name="memory">The file that stores the window's size and position; null for tools.</param>
+    /// <param name="placementFile">The file that stores the window's size and position; null for tools.</param>
     /// <param name="smoothEdges">Whether to use 4x multisampling.</param>
     /// <param name="size">A fixed size in pixels, instead of the remembered or usual one.</param>
-    public DesktopWindow(string title, string? memory = null, bool smoothEdges = false, (int Width, int Height)? size = null)
+    public DesktopWindow(string title, string? placementFile = null, bool smoothEdges = false, (int Width, int Height)? size = null)
     {
-        this.memory = memory;
+        this.placementFile = placementFile;
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(
             ConfigFlags.ResizableWindow
@@ -35,8 +35,8 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(MinimumSide, MinimumSide);
         if (size == null)
-            Place();
-        Appear();
+            RestorePlacement();
+        Show();
     }
 
     public Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -49,12 +49,12 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
             if (isFullScreen == value)
                 return;
             if (value)
-                Remember();
+                SavePlacement();
             isFullScreen = value;
             Raylib.ToggleBorderlessWindowed();
             // Some window managers ignore Raylib's own restore request, which it sends before the window has its border back.
-            if (!value && upright != null)
-                Move(upright);
+            if (!value && windowedPlacement != null)
+                Move(windowedPlacement);
         }
     }
 
@@ -84,12 +84,12 @@ public sealed partial class DesktopWindow : IWindow, IDisposable
 
     public void Dispose()
     {
-        Remember();
+        SavePlacement();
         Raylib.CloseWindow();
     }
 
     /// <summary>Shows the window, filled with the colour of the sea until the first frame is ready.</summary>
-    private static void Appear()
+    private static void Show()
     {
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Raylib.BeginDrawing();

@@ -6,66 +6,70 @@ namespace Driftrow.Engine.Desktop.Window;
 /// Lowers the world's render scale when frames are slow; the UI stays at full resolution. After a delay it tries a higher scale again,
 /// since the machine may only have been busy, and each reduction doubles that delay. Resizing the window resets it.
 /// </summary>
-public sealed class DynamicResolution(IGraphicsDevice picture)
+public sealed class DynamicResolution(IGraphicsDevice graphics)
 {
-    private const int PicturesToJudge = 60;
-    private const int SlowOnesToAct = 45;
-    private const double SlowPicture = 0.045;
-    private const double FirstPatience = 10;
-    private const float Step = 0.25f;
-    private const float Coarsest = 0.5f;
+    private const int FramesPerSample = 60;
+    private const int SlowFrameThreshold = 45;
+    private const double SlowFrameSeconds = 0.045;
+    private const double InitialRetrySeconds = 10;
+    private const float ScaleStep = 0.25f;
+    private const float MinScale = 0.5f;
 
-    private readonly float wanted = picture.Quality.RenderScale;
+    private readonly float preferredScale = graphics.Quality.RenderScale;
     private Vector2 size;
-    private double last;
-    private double changed;
-    private double patience;
-    private int pictures;
-    private int slowOnes;
+    private double lastFrameTime;
+    private double lastChangeTime;
+    private double retrySeconds;
+    private int frames;
+    private int slowFrames;
 
     private float Scale
     {
-        get => picture.Quality.RenderScale;
-        set => picture.Quality = picture.Quality with { RenderScale = Math.Clamp(value, Math.Min(Coarsest, wanted), wanted) };
+        get => graphics.Quality.RenderScale;
+        set =>
+            graphics.Quality = graphics.Quality with
+            {
+                RenderScale = Math.Clamp(value, Math.Min(MinScale, preferredScale), preferredScale),
+            };
     }
 
     /// <summary>Records a frame and adjusts the scale. Call it after each frame.</summary>
     /// <param name="windowSize">The window's size in pixels.</param>
     /// <param name="now">Real time in seconds, from any fixed origin.</param>
-    public void Check(Vector2 windowSize, double now)
+    public void Update(Vector2 windowSize, double now)
     {
         if (windowSize != size)
         {
             size = windowSize;
-            changed = now;
-            patience = FirstPatience;
-            pictures = 0;
-            slowOnes = 0;
-            Scale = wanted;
+            lastChangeTime = now;
+            retrySeconds = InitialRetrySeconds;
+            frames = 0;
+            slowFrames = 0;
+            Scale = preferredScale;
         }
-        else if (now - last > SlowPicture)
-            slowOnes++;
+        else if (now - lastFrameTime > SlowFrameSeconds)
+            slowFrames++;
 
-        last = now;
-        if (++pictures < PicturesToJudge)
+        lastFrameTime = now;
+        if (++frames < FramesPerSample)
             return;
-        if (slowOnes >= SlowOnesToAct)
-            BeCoarser(now);
-        else if (Scale < wanted && now - changed > patience)
+        if (slowFrames >= SlowFrameThreshold)
+            ReduceScale(now);
+        else if (Scale < preferredScale && now - lastChangeTime > retrySeconds)
         {
-            Scale = Scale + Step;
-            changed = now;
+            Scale = Scale + ScaleStep;
+            lastChangeTime = now;
         }
-        pictures = 0;
-        slowOnes = 0;
+        frames = 0;
+        slowFrames = 0;
     }
 
-    private void BeCoarser(double now)
+    private void ReduceScale(double now)
     {
         var before = Scale;
-        Scale -= Step;
+        Scale -= ScaleStep;
         if (Scale < before)
-            patience *= 2;
-        changed = now;
+            retrySeconds *= 2;
+        lastChangeTime = now;
     }
 }

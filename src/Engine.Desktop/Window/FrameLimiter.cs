@@ -8,29 +8,29 @@ namespace Driftrow.Engine.Desktop.Window;
 /// </summary>
 internal sealed class FrameLimiter
 {
-    private const int PicturesToJudge = 30;
+    private const int FramesToMeasure = 30;
 
     private readonly double start = Raylib.GetTime();
-    private int pictures;
+    private int frames;
     private int displayLimit;
-    private int applied;
+    private int appliedLimit;
 
-    public void Check()
+    public void Update()
     {
-        if (++pictures == PicturesToJudge)
-            JudgeDisplay();
-        var asked = FrameRate.Limit;
-        var limit = asked > 0 && (displayLimit == 0 || asked < displayLimit) ? asked : displayLimit;
-        if (limit != applied)
-            Raylib.SetTargetFPS(applied = limit);
+        if (++frames == FramesToMeasure)
+            DetectMissingVsync();
+        var requested = FrameRate.Limit;
+        var limit = requested > 0 && (displayLimit == 0 || requested < displayLimit) ? requested : displayLimit;
+        if (limit != appliedLimit)
+            Raylib.SetTargetFPS(appliedLimit = limit);
     }
 
-    private void JudgeDisplay()
+    private void DetectMissingVsync()
     {
         var rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         if (rate <= 0)
             rate = 60;
-        var measured = pictures / (Raylib.GetTime() - start);
+        var measured = frames / (Raylib.GetTime() - start);
         if (measured > rate * 1.2)
             displayLimit = rate;
     }

@@ -20,8 +20,8 @@ internal sealed class WindowPlacement
             return null;
         try
         {
-            var known = RecordJson.Read<WindowPlacement>(File.ReadAllText(path));
-            return known is { width: >= DesktopWindow.MinimumSide, height: >= DesktopWindow.MinimumSide } ? known : null;
+            var saved = RecordJson.Read<WindowPlacement>(File.ReadAllText(path));
+            return saved is { width: >= DesktopWindow.MinimumSide, height: >= DesktopWindow.MinimumSide } ? saved : null;
         }
         catch (Exception error) when (error is IOException or FormatException)
         {

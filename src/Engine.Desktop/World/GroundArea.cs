@@ -9,35 +9,35 @@ namespace Driftrow.Engine.Desktop.World;
 /// </summary>
 internal readonly record struct GroundArea(Vector2 Center, float Radius)
 {
-    private const float Furthest = 42;
+    private const float MaxDistance = 42;
     private const float Margin = 3;
 
     /// <summary>Returns the circle around the ground that a camera sees, up to a maximum distance.</summary>
     public static GroundArea SeenBy(Camera camera, in Matrix4x4 pose)
     {
-        var least = new Vector2(float.MaxValue);
-        var most = new Vector2(float.MinValue);
+        var min = new Vector2(float.MaxValue);
+        var max = new Vector2(float.MinValue);
         foreach (var corner in (ReadOnlySpan<Vector2>)[new(-1, -1), new(1, -1), new(-1, 1), new(1, 1)])
         {
-            var place = Below(corner, camera, pose);
-            least = Vector2.Min(least, place);
-            most = Vector2.Max(most, place);
+            var point = GroundPointAt(corner, camera, pose);
+            min = Vector2.Min(min, point);
+            max = Vector2.Max(max, point);
         }
 
-        return new GroundArea((least + most) / 2, Vector2.Distance(least, most) / 2);
+        return new GroundArea((min + max) / 2, Vector2.Distance(min, max) / 2);
     }
 
     /// <summary>
     /// Returns this area if it still covers the wanted one and isn't much larger; otherwise the wanted one plus a margin.
     /// </summary>
-    public GroundArea Following(GroundArea wanted)
+    public GroundArea UpdatedToCover(GroundArea wanted)
     {
         var covers = Vector2.Distance(Center, wanted.Center) + wanted.Radius <= Radius;
         return covers && Radius < wanted.Radius + (Margin * 3) ? this : wanted with { Radius = wanted.Radius + Margin };
     }
 
     /// <summary>Returns the x and z where the ray through a viewport corner hits the ground or reaches the maximum distance.</summary>
-    private static Vector2 Below(Vector2 corner, Camera camera, in Matrix4x4 pose)
+    private static Vector2 GroundPointAt(Vector2 corner, Camera camera, in Matrix4x4 pose)
     {
         var projection = camera.Projection;
         var across = new Vector2(corner.X / projection.M11, corner.Y / projection.M22);
@@ -46,7 +46,7 @@ internal readonly record struct GroundArea(Vector2 Center, float Radius)
             : (Vector3.Zero, Vector3.Normalize(new Vector3(across, 1)));
         var eye = Vector3.Transform(start, pose);
         var sight = Vector3.TransformNormal(heading, pose);
-        var length = sight.Y < -0.01f && eye.Y > 0 ? MathF.Min(eye.Y / -sight.Y, Furthest) : Furthest;
+        var length = sight.Y < -0.01f && eye.Y > 0 ? MathF.Min(eye.Y / -sight.Y, MaxDistance) : MaxDistance;
         var end = eye + (sight * length);
         return new Vector2(end.X, end.Z);
     }

@@ -11,55 +11,61 @@ namespace Driftrow.Engine.Desktop.World;
 /// </summary>
 internal sealed class HeightMap
 {
-    private const int Side = 256;
+    private const int Resolution = 256;
 
     /// <summary>Geometry above this height, such as leaves and sails, doesn't darken the deck.</summary>
-    private const float Cut = 1.2f;
+    private const float CutoffHeight = 1.2f;
 
-    private const float Lowest = -1;
+    private const float MinHeight = -1;
 
-    private readonly ShaderProgram heights = new("mesh.vertex", "height.fragment", "SHAPE_ONLY");
+    private readonly ShaderProgram program = new("mesh.vertex", "height.fragment", "SHAPE_ONLY");
     private readonly MeshBatches batches = new(MeshDetail.Height);
-    private readonly StaticLayer cells = new(Side);
-    private readonly ScreenPass soften = new("soften.fragment");
-    private readonly GpuTarget kept = new(Side, Side);
-    private readonly GpuTarget whole = new(Side, Side);
-    private readonly GpuTarget halfway = new(Side, Side);
-    private readonly GpuTarget soft = new(Side, Side);
+    private readonly StaticLayer cells = new(Resolution);
+    private readonly ScreenPass blurPass = new("soften.fragment");
+    private readonly GpuTarget staticTarget = new(Resolution, Resolution);
+    private readonly GpuTarget combinedTarget = new(Resolution, Resolution);
+    private readonly GpuTarget blurTempTarget = new(Resolution, Resolution);
+    private readonly GpuTarget blurredTarget = new(Resolution, Resolution);
     private GroundArea area;
     private View view;
     private bool hadMoving;
 
-    public uint Texture => soft.Texture;
+    public uint Texture => blurredTarget.Texture;
 
     /// <summary>The covered area as the shaders take it: centre x, centre z and 1 / size.</summary>
     public Vector3 Area => new(area.Center, 1 / (area.Radius * 2));
 
     /// <summary>Makes the next update redraw everything.</summary>
-    public void Forget() => area = default;
+    public void Invalidate() => area = default;
 
-    public void Update(RenderScene stage, GroundArea wanted, View camera, float blend)
+    public void Update(RenderScene scene, GroundArea wanted, View camera, float blend)
     {
-        if (area.Following(wanted) is var next && next != area)
+        if (area.UpdatedToCover(wanted) is var next && next != area)
         {
             area = next;
-            view = FromAbove();
+            view = CreateTopDownView();
             cells.Reset(view, area.Radius * 2);
         }
 
-        var isNew = cells.Refresh(stage, camera, Cut + 1, kept.Frame, batches, blend);
-        if (isNew)
+        var staticChanged = cells.Refresh(scene, camera, CutoffHeight + 1, staticTarget.Framebuffer, batches, blend);
+        if (staticChanged)
             Draw();
-        cells.GatherMoving(stage, batches, blend);
+        cells.GatherMoving(scene, batches, blend);
         var hasMoving = batches.BatchCount > 0;
-        if (!isNew && !hasMoving && !hadMoving)
+        if (!staticChanged && !hasMoving && !hadMoving)
             return;
         hadMoving = hasMoving;
-        NativeBlit.Copy(kept.Frame, whole.Frame, Side, new PixelRect(0, 0, Side, Side), NativeBlit.Color | NativeBlit.Depth);
+        NativeBlit.Copy(
+            staticTarget.Framebuffer,
+            combinedTarget.Framebuffer,
+            Resolution,
+            new PixelRect(0, 0, Resolution, Resolution),
+            NativeBlit.Color | NativeBlit.Depth
+        );
         Draw();
-        var texel = 1f / Side;
-        Soften(whole, halfway, new Vector2(texel, 0));
-        Soften(halfway, soft, new Vector2(0, texel));
+        var texel = 1f / Resolution;
+        Blur(combinedTarget, blurTempTarget, new Vector2(texel, 0));
+        Blur(blurTempTarget, blurredTarget, new Vector2(0, texel));
         Rlgl.DisableFramebuffer();
     }
 
@@ -67,26 +73,26 @@ internal sealed class HeightMap
     {
         batches.Upload();
         Rlgl.DisableBackfaceCulling();
-        heights.Use();
-        heights.Set("viewProjection", view.ToClip);
+        program.Use();
+        program.Set("viewProjection", view.ToClip);
         batches.DrawOpaque(static _ => { });
         Rlgl.EnableBackfaceCulling();
     }
 
-    private void Soften(GpuTarget from, GpuTarget to, Vector2 stride)
+    private void Blur(GpuTarget from, GpuTarget to, Vector2 stride)
     {
-        soften.Program.Use();
-        soften.Program.Set("heights", 0, from.Texture);
+        blurPass.Program.Use();
+        blurPass.Program.Set("heights", 0, from.Texture);
         // Scale the blur to about half a world unit, whatever the size of the area.
-        soften.Program.Set("stride", stride * (0.55f / 3 * Side / (area.Radius * 2)));
-        soften.Fill(to);
+        blurPass.Program.Set("stride", stride * (0.55f / 3 * Resolution / (area.Radius * 2)));
+        blurPass.Run(to);
     }
 
     /// <summary>Returns a top-down view in which the texture's axes are world x and z.</summary>
-    private View FromAbove()
+    private View CreateTopDownView()
     {
         var pose = Matrix4x4.CreateFromQuaternion(Angles.LookRotation(-Vector3.UnitY, Vector3.UnitZ));
-        pose.Translation = new Vector3(area.Center.X, Cut, area.Center.Y);
-        return new View(pose, Matrix4x4.CreateOrthographicLeftHanded(area.Radius * 2, area.Radius * 2, 0, Cut - Lowest));
+        pose.Translation = new Vector3(area.Center.X, CutoffHeight, area.Center.Y);
+        return new View(pose, Matrix4x4.CreateOrthographicLeftHanded(area.Radius * 2, area.Radius * 2, 0, CutoffHeight - MinHeight));
     }
 }

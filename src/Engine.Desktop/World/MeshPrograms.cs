@@ -7,15 +7,15 @@ using Shader = Driftrow.Engine.Graphics.Shader;
 namespace Driftrow.Engine.Desktop.World;
 
 /// <summary>The shader variants for meshes: lit or unlit, textured or untextured.</summary>
-/// <param name="switches">Preprocessor symbols defined in all variants.</param>
-internal sealed class MeshPrograms(params string[] switches)
+/// <param name="defines">Preprocessor symbols defined in all variants.</param>
+internal sealed class MeshPrograms(params string[] defines)
 {
     private readonly ShaderProgram[] programs =
     [
-        new("mesh.vertex", "mesh.fragment", switches),
-        new("mesh.vertex", "mesh.fragment", [.. switches, "TEXTURED"]),
-        new("mesh.vertex", "mesh.fragment", [.. switches, "UNLIT"]),
-        new("mesh.vertex", "mesh.fragment", [.. switches, "UNLIT", "TEXTURED"]),
+        new("mesh.vertex", "mesh.fragment", defines),
+        new("mesh.vertex", "mesh.fragment", [.. defines, "TEXTURED"]),
+        new("mesh.vertex", "mesh.fragment", [.. defines, "UNLIT"]),
+        new("mesh.vertex", "mesh.fragment", [.. defines, "UNLIT", "TEXTURED"]),
     ];
 
     private readonly Dictionary<Shader, MaterialProgram> surfaces = [];
@@ -36,43 +36,43 @@ internal sealed class MeshPrograms(params string[] switches)
     }
 
     /// <summary>Forgets which program is bound. Call it after other code has bound a program.</summary>
-    public void Resume() => current = null;
+    public void ResetBinding() => current = null;
 
     /// <summary>Binds the program and texture for a batch.</summary>
-    public void Choose(BatchKey look)
+    public void Bind(BatchKey key)
     {
-        if (look.Material?.Shader is { } shader)
+        if (key.Material?.Shader is { } shader)
         {
-            ChooseSurface(shader, look.Material);
+            BindSurfaceShader(shader, key.Material);
             return;
         }
 
-        var next = programs[(look.IsUnlit ? 2 : 0) + (look.Texture != null ? 1 : 0)];
-        if (next == current && look.Texture == texture)
+        var next = programs[(key.IsUnlit ? 2 : 0) + (key.Texture != null ? 1 : 0)];
+        if (next == current && key.Texture == texture)
             return;
         if (next != current)
             next.Use();
         current = next;
-        texture = look.Texture;
+        texture = key.Texture;
         if (texture == null)
             return;
         // Select the slot first: uploading a texture unbinds the texture in the active slot.
-        Rlgl.ActiveTextureSlot(TextureSlots.Picture);
-        next.Set("picture", TextureSlots.Picture, GpuTexture.IdOf(texture));
+        Rlgl.ActiveTextureSlot(TextureSlots.MainTexture);
+        next.Set("picture", TextureSlots.MainTexture, GpuTexture.IdOf(texture));
     }
 
-    private void ChooseSurface(Shader shader, Material material)
+    private void BindSurfaceShader(Shader shader, Material material)
     {
         if (!surfaces.TryGetValue(shader, out var surface))
         {
             var vertex = ShaderProgram.Include("mesh.vertex");
             var fragment = ShaderProgram.Include("mesh.fragment") + shader.Fragment;
-            surface = new MaterialProgram(ShaderProgram.FromSource(shader.Name, vertex, fragment, [.. switches, "TEXTURED", "SURFACE"]));
+            surface = new MaterialProgram(ShaderProgram.FromSource(shader.Name, vertex, fragment, [.. defines, "TEXTURED", "SURFACE"]));
             surfaces[shader] = surface;
         }
 
         surface.Use(material);
-        surface.Bind("picture", TextureSlots.Picture, material.Texture ?? Texture.White);
+        surface.Bind("picture", TextureSlots.MainTexture, material.Texture ?? Texture.White);
         prepareView?.Invoke(surface.Program);
         current = surface.Program;
     }

@@ -39,7 +39,7 @@ internal static class RenderState
     }
 
     /// <summary>Restores the state that Raylib's 2D drawing expects.</summary>
-    public static void Flat()
+    public static void Restore2D()
     {
         Rlgl.EnableDepthMask();
         Rlgl.DisableDepthTest();

@@ -9,21 +9,21 @@ namespace Driftrow.Engine.Desktop.World;
 internal sealed class ReplacementRenderer
 {
     private readonly Dictionary<Shader, MaterialProgram> programs = [];
-    private readonly MeshBatches seen = new() { SplitsByMaterial = true };
+    private readonly MeshBatches batches = new() { SplitsByMaterial = true };
 
     public void Draw(Camera camera, RenderTarget target, Shader shader)
     {
         var view = new View(camera.Transform.LocalToWorld, camera.Projection, isUpsideDown: true);
-        seen.Begin(view.Eye, isShadow: false);
+        batches.Begin(view.Eye, isShadow: false);
         foreach (var item in RenderScene.Current.Renderers)
         {
-            if ((camera.LayerMask & (1 << item.Object.Layer)) != 0 && view.Sees(item.SphereNow))
-                item.DrawNow(seen);
+            if ((camera.LayerMask & (1 << item.Object.Layer)) != 0 && view.Intersects(item.CurrentBoundingSphere))
+                item.DrawNow(batches);
         }
 
-        seen.Upload();
+        batches.Upload();
         var area = camera.PixelArea;
-        Rlgl.EnableFramebuffer(GpuTarget.Of(target).Frame);
+        Rlgl.EnableFramebuffer(GpuTarget.Of(target).Framebuffer);
         Rlgl.Viewport((int)area.X, target.Height - (int)area.Bottom, (int)area.Width, (int)area.Height);
         RenderState.Opaque(view.IsUpsideDown);
 
@@ -31,14 +31,14 @@ internal sealed class ReplacementRenderer
         program.Program.Use();
         program.Program.Set("viewProjection", view.ToClip);
         program.Program.Set("time", WorldRenderer.ShaderTime);
-        seen.DrawOpaque(look => program.Use(look.Material!));
-        RenderState.Flat();
+        batches.DrawOpaque(key => program.Use(key.Material!));
+        RenderState.Restore2D();
     }
 
     private MaterialProgram ProgramOf(Shader shader)
     {
-        if (programs.TryGetValue(shader, out var known))
-            return known;
+        if (programs.TryGetValue(shader, out var cached))
+            return cached;
         return programs[shader] = new MaterialProgram(
             ShaderProgram.FromSource(shader.Name, ShaderProgram.Include("mesh.vertex"), shader.Fragment)
         );

@@ -10,16 +10,16 @@ namespace Driftrow.Engine.Desktop.World;
 /// </summary>
 internal sealed class ShadowMap
 {
-    private const float SunHeight = 40;
+    private const float SunDistance = 40;
 
     /// <summary>The height of the tallest things that shadows fall on.</summary>
-    private const float Highest = 5;
+    private const float MaxReceiverHeight = 5;
 
     private readonly ShaderProgram program = new("mesh.vertex", "shadow.fragment", "SHAPE_ONLY");
     private readonly MeshBatches batches = new(MeshDetail.Shadow);
     private readonly StaticLayer cells;
-    private readonly Layer kept;
-    private readonly Layer whole;
+    private readonly Layer staticLayer;
+    private readonly Layer combinedLayer;
     private readonly int size;
     private GroundArea area;
     private Vector3 sun;
@@ -28,9 +28,9 @@ internal sealed class ShadowMap
     {
         this.size = size;
         cells = new StaticLayer(size);
-        kept = new Layer(size);
-        whole = new Layer(size);
-        Texture = kept.Depth;
+        staticLayer = new Layer(size);
+        combinedLayer = new Layer(size);
+        Texture = staticLayer.Depth;
     }
 
     /// <summary>The depth texture with all shadow casters, as of the last update.</summary>
@@ -39,28 +39,28 @@ internal sealed class ShadowMap
     public View View { get; private set; }
 
     /// <summary>Makes the next update redraw everything.</summary>
-    public void Forget() => sun = default;
+    public void Invalidate() => sun = default;
 
-    public void Update(RenderScene stage, Vector3 sunDirection, GroundArea wanted, View camera, float blend, float time)
+    public void Update(RenderScene scene, Vector3 sunDirection, GroundArea wanted, View camera, float blend, float time)
     {
-        var next = area.Following(wanted);
+        var next = area.UpdatedToCover(wanted);
         if (next != area || sun != sunDirection)
         {
             area = next;
             sun = sunDirection;
-            View = FromSun();
+            View = CreateSunView();
             cells.Reset(View, area.Radius * 2);
         }
 
         // Without wind, so that cells drawn at different times fit together.
-        if (cells.Refresh(stage, camera, Highest, kept.Frame, batches, blend))
+        if (cells.Refresh(scene, camera, MaxReceiverHeight, staticLayer.Framebuffer, batches, blend))
             Draw(time: 0);
-        cells.GatherMoving(stage, batches, blend);
-        stage.DrawOneFrameMeshes(batches, blend, layers: -1, cells.IsNeeded);
-        Texture = batches.BatchCount == 0 ? kept.Depth : whole.Depth;
+        cells.GatherMoving(scene, batches, blend);
+        scene.DrawOneFrameMeshes(batches, blend, layers: -1, cells.TouchesVisibleCell);
+        Texture = batches.BatchCount == 0 ? staticLayer.Depth : combinedLayer.Depth;
         if (batches.BatchCount > 0)
         {
-            NativeBlit.Copy(kept.Frame, whole.Frame, size, cells.Visible, NativeBlit.Depth);
+            NativeBlit.Copy(staticLayer.Framebuffer, combinedLayer.Framebuffer, size, cells.VisiblePixels, NativeBlit.Depth);
             Draw(time);
         }
 
@@ -70,8 +70,8 @@ internal sealed class ShadowMap
     /// <summary>Frees both layers. The map must not be used afterwards.</summary>
     public void Free()
     {
-        Rlgl.UnloadFramebuffer(kept.Frame);
-        Rlgl.UnloadFramebuffer(whole.Frame);
+        Rlgl.UnloadFramebuffer(staticLayer.Framebuffer);
+        Rlgl.UnloadFramebuffer(combinedLayer.Framebuffer);
     }
 
     private void Draw(float time)
@@ -83,11 +83,11 @@ internal sealed class ShadowMap
         batches.DrawOpaque(static _ => { });
     }
 
-    private View FromSun()
+    private View CreateSunView()
     {
         var center = new Vector3(area.Center.X, 0, area.Center.Y);
         var pose = Matrix4x4.CreateFromQuaternion(Angles.LookRotation(-sun, Vector3.UnitY));
-        pose.Translation = center + (sun * SunHeight);
+        pose.Translation = center + (sun * SunDistance);
         return new View(pose, Matrix4x4.CreateOrthographicLeftHanded(area.Radius * 2, area.Radius * 2, 1, 90));
     }
 
@@ -96,11 +96,11 @@ internal sealed class ShadowMap
         public Layer(int size)
         {
             Depth = Rlgl.LoadTextureDepth(size, size, false);
-            Frame = Framebuffers.NewFrame(0, Depth);
+            Framebuffer = Framebuffers.Create(0, Depth);
         }
 
         public uint Depth { get; }
 
-        public uint Frame { get; }
+        public uint Framebuffer { get; }
     }
 }

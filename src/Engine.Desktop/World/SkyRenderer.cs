@@ -9,27 +9,27 @@ namespace Driftrow.Engine.Desktop.World;
 internal sealed class SkyRenderer(Texture noise)
 {
     private readonly ShaderProgram program = new("sky.vertex", "sky.fragment", "NO_SHADOWS");
-    private readonly uint noCorners = Rlgl.LoadVertexArray();
+    private readonly uint emptyVertexArray = Rlgl.LoadVertexArray();
 
-    public void Draw(Camera camera, View view, float time, Action<ShaderProgram> light)
+    public void Draw(Camera camera, View view, float time, Action<ShaderProgram> setLighting)
     {
         var clouds = GpuTexture.IdOf(noise);
         program.Use();
-        light(program);
+        setLighting(program);
         program.Set("time", time);
         program.Set("noise", TextureSlots.Noise, clouds);
-        program.Set("toWorld", DirectionsOf(camera, view));
+        program.Set("toWorld", ClipToDirection(camera, view));
         Rlgl.DisableBackfaceCulling();
-        Rlgl.EnableVertexArray(noCorners);
+        Rlgl.EnableVertexArray(emptyVertexArray);
         Rlgl.DrawVertexArray(0, 3);
         Rlgl.EnableBackfaceCulling();
     }
 
     /// <summary>Returns the matrix that transforms (clip x, clip y, 1) to a view direction in world space.</summary>
-    private static Matrix4x4 DirectionsOf(Camera camera, View view)
+    private static Matrix4x4 ClipToDirection(Camera camera, View view)
     {
         var projection = camera.Projection;
         var up = view.IsUpsideDown ? -1 : 1;
-        return Matrix4x4.CreateScale(1 / projection.M11, up / projection.M22, 1) * view.Turn;
+        return Matrix4x4.CreateScale(1 / projection.M11, up / projection.M22, 1) * view.ToWorld;
     }
 }

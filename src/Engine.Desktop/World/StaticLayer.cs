@@ -9,23 +9,23 @@ namespace Driftrow.Engine.Desktop.World;
 /// Manages the cached layer of a shadow or height map, which holds the static objects. The map is divided into cells. A cell is redrawn
 /// only after an object in it became static or stopped being static, and only when the camera can see it.
 /// </summary>
-/// <param name="side">Pixels along each side of the map.</param>
-internal sealed class StaticLayer(int side)
+/// <param name="resolution">Pixels along each side of the map.</param>
+internal sealed class StaticLayer(int resolution)
 {
-    private const int Cells = 16;
+    private const int CellsPerSide = 16;
 
     /// <summary>The margin added to bounding spheres, for leaves that sway.</summary>
     private const float SwayMargin = 0.3f;
 
-    private readonly BitArray isStale = new(Cells * Cells, true);
-    private readonly BitArray isCleared = new(Cells * Cells);
-    private readonly BitArray isVisible = new(Cells * Cells);
+    private readonly BitArray isStale = new(CellsPerSide * CellsPerSide, true);
+    private readonly BitArray isCleared = new(CellsPerSide * CellsPerSide);
+    private readonly BitArray isVisible = new(CellsPerSide * CellsPerSide);
     private View view;
     private float cellSize;
     private int restVersion;
 
     /// <summary>The pixels of the map that the camera needs.</summary>
-    public PixelRect Visible { get; private set; }
+    public PixelRect VisiblePixels { get; private set; }
 
     /// <summary>Marks all cells as stale. Call it when the map's view has changed.</summary>
     /// <param name="from">An orthographic view.</param>
@@ -33,26 +33,26 @@ internal sealed class StaticLayer(int side)
     public void Reset(View from, float width)
     {
         view = from;
-        cellSize = width / Cells;
+        cellSize = width / CellsPerSide;
         isStale.SetAll(true);
     }
 
     /// <summary>Clears the visible stale cells and collects their static objects. Returns false if there are no such cells.</summary>
-    /// <param name="highest">The greatest height at which the map is sampled.</param>
-    public bool Refresh(RenderScene scene, View camera, float highest, uint frame, MeshBatches batches, float blend)
+    /// <param name="maxHeight">The greatest height at which the map is sampled.</param>
+    public bool Refresh(RenderScene scene, View camera, float maxHeight, uint framebuffer, MeshBatches batches, float blend)
     {
-        NoteChanges(scene);
-        FindVisible(camera, highest);
+        MarkStaleCells(scene);
+        FindVisible(camera, maxHeight);
         isCleared.SetAll(true);
         if (!isCleared.And(isStale).And(isVisible).HasAnySet())
             return false;
         isStale.Xor(isCleared);
-        Clear(frame);
+        Clear(framebuffer);
         // An object that also overlaps other cells is drawn there again, which is harmless.
         batches.Begin(view.Eye, isShadow: true);
         foreach (var item in scene.Renderers)
         {
-            if (item.CastsShadow && item.IsAtRest && view.Sees(item.Sphere) && Touches(item.Sphere, isCleared))
+            if (item.CastsShadow && item.IsAtRest && view.Intersects(item.BoundingSphere) && Touches(item.BoundingSphere, isCleared))
                 item.Draw(batches, item.PoseAt(blend), blend);
         }
 
@@ -65,15 +65,15 @@ internal sealed class StaticLayer(int side)
         batches.Begin(view.Eye, isShadow: true);
         foreach (var item in scene.Renderers)
         {
-            if (item.CastsShadow && !item.IsAtRest && IsNeeded(item.Sphere))
+            if (item.CastsShadow && !item.IsAtRest && TouchesVisibleCell(item.BoundingSphere))
                 item.Draw(batches, item.PoseAt(blend), blend);
         }
     }
 
     /// <summary>Whether a bounding sphere overlaps a visible cell.</summary>
-    public bool IsNeeded(Vector4 sphere) => view.Sees(sphere) && Touches(sphere, isVisible);
+    public bool TouchesVisibleCell(Vector4 sphere) => view.Intersects(sphere) && Touches(sphere, isVisible);
 
-    private void NoteChanges(RenderScene scene)
+    private void MarkStaleCells(RenderScene scene)
     {
         for (; restVersion != scene.RestVersion; restVersion++)
         {
@@ -88,21 +88,21 @@ internal sealed class StaticLayer(int side)
             for (var y = bottom; y <= top; y++)
             {
                 for (var x = left; x <= right; x++)
-                    isStale[(y * Cells) + x] = true;
+                    isStale[(y * CellsPerSide) + x] = true;
             }
         }
     }
 
-    private void FindVisible(View camera, float highest)
+    private void FindVisible(View camera, float maxHeight)
     {
-        var left = Cells;
+        var left = CellsPerSide;
         var right = -1;
-        var bottom = Cells;
+        var bottom = CellsPerSide;
         var top = -1;
-        for (var i = 0; i < Cells * Cells; i++)
+        for (var i = 0; i < CellsPerSide * CellsPerSide; i++)
         {
-            var (x, y) = (i % Cells, i / Cells);
-            isVisible[i] = IsVisible(x, y, camera, highest);
+            var (x, y) = (i % CellsPerSide, i / CellsPerSide);
+            isVisible[i] = IsVisible(x, y, camera, maxHeight);
             if (isVisible[i])
             {
                 left = Math.Min(left, x);
@@ -112,43 +112,46 @@ internal sealed class StaticLayer(int side)
             }
         }
 
-        var pixels = side / Cells;
-        Visible =
+        var pixels = resolution / CellsPerSide;
+        VisiblePixels =
             right < 0 ? default : new PixelRect(left * pixels, bottom * pixels, (right - left + 1) * pixels, (top - bottom + 1) * pixels);
     }
 
     /// <summary>Whether the camera sees the column of space that a cell covers, tested with spheres from sea level upwards.</summary>
-    private bool IsVisible(int x, int y, View camera, float highest)
+    private bool IsVisible(int x, int y, View camera, float maxHeight)
     {
-        var start = Vector3.Transform(new Vector3(x + 0.5f - (Cells / 2), y + 0.5f - (Cells / 2), 0) * cellSize, view.Turn);
-        var along = Vector3.TransformNormal(Vector3.UnitZ, view.Turn);
+        var start = Vector3.Transform(
+            new Vector3(x + 0.5f - (CellsPerSide / 2), y + 0.5f - (CellsPerSide / 2), 0) * cellSize,
+            view.ToWorld
+        );
+        var along = Vector3.TransformNormal(Vector3.UnitZ, view.ToWorld);
         // With an underwater camera or a low sun the column is unbounded, so assume that it is visible.
         if (camera.Eye.Y < 0 || along.Y > -0.3f)
             return true;
-        for (var height = -1f; height < highest + 1; height++)
+        for (var height = -1f; height < maxHeight + 1; height++)
         {
-            if (camera.Sees(new Vector4(start + (along * ((height - start.Y) / along.Y)), (cellSize * 0.71f) + 0.7f)))
+            if (camera.Intersects(new Vector4(start + (along * ((height - start.Y) / along.Y)), (cellSize * 0.71f) + 0.7f)))
                 return true;
         }
 
         return false;
     }
 
-    private void Clear(uint frame)
+    private void Clear(uint framebuffer)
     {
-        var pixels = side / Cells;
-        Rlgl.EnableFramebuffer(frame);
-        Rlgl.Viewport(0, 0, side, side);
+        var pixels = resolution / CellsPerSide;
+        Rlgl.EnableFramebuffer(framebuffer);
+        Rlgl.Viewport(0, 0, resolution, resolution);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.EnableScissorTest();
-        for (var i = 0; i < Cells * Cells; i++)
+        for (var i = 0; i < CellsPerSide * CellsPerSide; i++)
         {
             if (!isCleared[i])
                 continue;
             var first = i;
-            while ((i + 1) % Cells != 0 && isCleared[i + 1])
+            while ((i + 1) % CellsPerSide != 0 && isCleared[i + 1])
                 i++;
-            Rlgl.Scissor(first % Cells * pixels, first / Cells * pixels, (i - first + 1) * pixels, pixels);
+            Rlgl.Scissor(first % CellsPerSide * pixels, first / CellsPerSide * pixels, (i - first + 1) * pixels, pixels);
             Rlgl.ClearScreenBuffers();
         }
 
@@ -162,7 +165,7 @@ internal sealed class StaticLayer(int side)
         {
             for (var x = left; x <= right; x++)
             {
-                if (cells[(y * Cells) + x])
+                if (cells[(y * CellsPerSide) + x])
                     return true;
             }
         }
@@ -173,14 +176,14 @@ internal sealed class StaticLayer(int side)
     private (int Left, int Right, int Bottom, int Top) CellsOf(Vector4 sphere)
     {
         var clip = Vector3.Transform(new Vector3(sphere.X, sphere.Y, sphere.Z), view.ToClip);
-        var x = (clip.X + 1) * Cells / 2;
-        var y = (clip.Y + 1) * Cells / 2;
-        var reach = (sphere.W + SwayMargin) / cellSize;
+        var x = (clip.X + 1) * CellsPerSide / 2;
+        var y = (clip.Y + 1) * CellsPerSide / 2;
+        var radius = (sphere.W + SwayMargin) / cellSize;
         return (
-            Math.Max(0, Floor(x - reach)),
-            Math.Min(Cells - 1, Floor(x + reach)),
-            Math.Max(0, Floor(y - reach)),
-            Math.Min(Cells - 1, Floor(y + reach))
+            Math.Max(0, Floor(x - radius)),
+            Math.Min(CellsPerSide - 1, Floor(x + radius)),
+            Math.Max(0, Floor(y - radius)),
+            Math.Min(CellsPerSide - 1, Floor(y + radius))
         );
 
         static int Floor(float value) => (int)MathF.Floor(value);

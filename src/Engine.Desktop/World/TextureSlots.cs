@@ -6,7 +6,7 @@ internal static class TextureSlots
     public const int Shadows = 0;
     public const int Heights = 1;
     public const int Distances = 2;
-    public const int Picture = 3;
+    public const int MainTexture = 3;
     public const int Noise = 4;
 
     public const int Count = 5;

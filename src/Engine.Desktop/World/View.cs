@@ -26,41 +26,41 @@ internal readonly struct View
     public View(in Matrix4x4 pose, in Matrix4x4 projection, bool isUpsideDown = false)
     {
         Eye = pose.Translation;
-        Turn = pose;
+        ToWorld = pose;
         IsUpsideDown = isUpsideDown;
         var m = Camera.ViewFrom(pose) * projection;
         ToClip = m * DepthToClip;
         if (isUpsideDown)
             ToClip *= UpsideDown;
-        left = Normal(m.M14 + m.M11, m.M24 + m.M21, m.M34 + m.M31, m.M44 + m.M41);
-        right = Normal(m.M14 - m.M11, m.M24 - m.M21, m.M34 - m.M31, m.M44 - m.M41);
-        bottom = Normal(m.M14 + m.M12, m.M24 + m.M22, m.M34 + m.M32, m.M44 + m.M42);
-        top = Normal(m.M14 - m.M12, m.M24 - m.M22, m.M34 - m.M32, m.M44 - m.M42);
-        near = Normal(m.M13, m.M23, m.M33, m.M43);
-        far = Normal(m.M14 - m.M13, m.M24 - m.M23, m.M34 - m.M33, m.M44 - m.M43);
+        left = NormalizedPlane(m.M14 + m.M11, m.M24 + m.M21, m.M34 + m.M31, m.M44 + m.M41);
+        right = NormalizedPlane(m.M14 - m.M11, m.M24 - m.M21, m.M34 - m.M31, m.M44 - m.M41);
+        bottom = NormalizedPlane(m.M14 + m.M12, m.M24 + m.M22, m.M34 + m.M32, m.M44 + m.M42);
+        top = NormalizedPlane(m.M14 - m.M12, m.M24 - m.M22, m.M34 - m.M32, m.M44 - m.M42);
+        near = NormalizedPlane(m.M13, m.M23, m.M33, m.M43);
+        far = NormalizedPlane(m.M14 - m.M13, m.M24 - m.M23, m.M34 - m.M33, m.M44 - m.M43);
     }
 
     public Vector3 Eye { get; }
 
     /// <summary>The matrix from view space to world space.</summary>
-    public Matrix4x4 Turn { get; }
+    public Matrix4x4 ToWorld { get; }
 
     public Matrix4x4 ToClip { get; }
 
     public bool IsUpsideDown { get; }
 
     /// <summary>Whether a sphere (centre and radius) may intersect the frustum.</summary>
-    public bool Sees(Vector4 sphere)
+    public bool Intersects(Vector4 sphere)
     {
         var center = new Vector3(sphere.X, sphere.Y, sphere.Z);
-        var reach = -sphere.W;
-        return Plane.DotCoordinate(left, center) >= reach
-            && Plane.DotCoordinate(right, center) >= reach
-            && Plane.DotCoordinate(bottom, center) >= reach
-            && Plane.DotCoordinate(top, center) >= reach
-            && Plane.DotCoordinate(near, center) >= reach
-            && Plane.DotCoordinate(far, center) >= reach;
+        var minDistance = -sphere.W;
+        return Plane.DotCoordinate(left, center) >= minDistance
+            && Plane.DotCoordinate(right, center) >= minDistance
+            && Plane.DotCoordinate(bottom, center) >= minDistance
+            && Plane.DotCoordinate(top, center) >= minDistance
+            && Plane.DotCoordinate(near, center) >= minDistance
+            && Plane.DotCoordinate(far, center) >= minDistance;
     }
 
-    private static Plane Normal(float x, float y, float z, float d) => Plane.Normalize(new Plane(x, y, z, d));
+    private static Plane NormalizedPlane(float x, float y, float z, float d) => Plane.Normalize(new Plane(x, y, z, d));
 }

@@ -23,7 +23,7 @@ internal static class WaterMesh
             Positions = [.. positions],
             Normals = [.. positions.Select(_ => Vector3.UnitY)],
             Colors = new uint[positions.Count],
-            Traits = new Vector2[positions.Count],
+            SwayAndEmission = new Vector2[positions.Count],
         };
     }
 }

@@ -9,7 +9,7 @@ namespace Driftrow.Engine.Desktop.World;
 /// </summary>
 internal static class WaterNoise
 {
-    private const int Side = 256;
+    private const int Resolution = 256;
     private const int Cells = 9;
 
     public static Texture Build()
@@ -17,19 +17,20 @@ internal static class WaterNoise
         var random = new Random(4);
         var seeds = CellSeeds(random);
         var clouds = Clouds(random);
-        var pixels = new uint[Side * Side];
-        for (var y = 0; y < Side; y++)
+        var pixels = new uint[Resolution * Resolution];
+        for (var y = 0; y < Resolution; y++)
         {
-            for (var x = 0; x < Side; x++)
+            for (var x = 0; x < Resolution; x++)
             {
-                float Cloud(int right, int down) => clouds[((y + down + Side) % Side * Side) + ((x + right + Side) % Side)];
+                float Cloud(int right, int down) =>
+                    clouds[((y + down + Resolution) % Resolution * Resolution) + ((x + right + Resolution) % Resolution)];
                 var slope = new Vector2(Cloud(2, 0) - Cloud(-2, 0), Cloud(0, 2) - Cloud(0, -2)) * 5;
-                var edge = EdgeDistance(new Vector2(x, y) / Side, seeds);
-                pixels[(y * Side) + x] = new Color(edge, Cloud(0, 0), 0.5f + slope.X, 0.5f + slope.Y).Packed;
+                var edge = EdgeDistance(new Vector2(x, y) / Resolution, seeds);
+                pixels[(y * Resolution) + x] = new Color(edge, Cloud(0, 0), 0.5f + slope.X, 0.5f + slope.Y).Packed;
             }
         }
 
-        return new Texture(Side, Side, pixels) { Name = "water", Repeats = true };
+        return new Texture(Resolution, Resolution, pixels) { Name = "water", Repeats = true };
     }
 
     /// <summary>Returns one random point in each cell of a grid.</summary>
@@ -46,17 +47,17 @@ internal static class WaterNoise
     }
 
     /// <summary>Returns the distance to the second-nearest seed minus that to the nearest; 0 on the edges between cells.</summary>
-    private static float EdgeDistance(Vector2 place, Vector2[] seeds)
+    private static float EdgeDistance(Vector2 point, Vector2[] seeds)
     {
         var nearest = 9f;
         var second = 9f;
-        var (column, row) = ((int)(place.X * Cells), (int)(place.Y * Cells));
+        var (column, row) = ((int)(point.X * Cells), (int)(point.Y * Cells));
         for (var i = 0; i < 25; i++)
         {
             var seed = seeds[((row + (i / 5) + Cells - 2) % Cells * Cells) + ((column + (i % 5) + Cells - 2) % Cells)];
-            var away = seed - place;
-            away -= new Vector2(MathF.Round(away.X), MathF.Round(away.Y));
-            var distance = away.Length() * Cells;
+            var offset = seed - point;
+            offset -= new Vector2(MathF.Round(offset.X), MathF.Round(offset.Y));
+            var distance = offset.Length() * Cells;
             if (distance < nearest)
             {
                 second = nearest;
@@ -72,27 +73,27 @@ internal static class WaterNoise
     /// <summary>Returns four octaves of value noise.</summary>
     private static float[] Clouds(Random random)
     {
-        var sum = new float[Side * Side];
-        foreach (var (dots, strength) in (ReadOnlySpan<(int, float)>)[(5, 0.5f), (10, 0.28f), (20, 0.15f), (40, 0.07f)])
+        var sum = new float[Resolution * Resolution];
+        foreach (var (gridSize, strength) in (ReadOnlySpan<(int, float)>)[(5, 0.5f), (10, 0.28f), (20, 0.15f), (40, 0.07f)])
         {
-            var layer = new float[dots * dots];
+            var layer = new float[gridSize * gridSize];
             for (var i = 0; i < layer.Length; i++)
                 layer[i] = random.NextSingle();
             for (var i = 0; i < sum.Length; i++)
-                sum[i] += strength * Smooth(layer, dots, i % Side, i / Side);
+                sum[i] += strength * SampleSmooth(layer, gridSize, i % Resolution, i / Resolution);
         }
 
         return sum;
     }
 
-    private static float Smooth(float[] layer, int dots, int x, int y)
+    private static float SampleSmooth(float[] layer, int gridSize, int x, int y)
     {
-        var (u, v) = (x * dots / (float)Side, y * dots / (float)Side);
+        var (u, v) = (x * gridSize / (float)Resolution, y * gridSize / (float)Resolution);
         var (column, row) = ((int)u, (int)v);
         (u, v) = (Ease(u - column), Ease(v - row));
-        float Dot(int right, int down) => layer[((row + down) % dots * dots) + ((column + right) % dots)];
-        return float.Lerp(float.Lerp(Dot(0, 0), Dot(1, 0), u), float.Lerp(Dot(0, 1), Dot(1, 1), u), v);
+        float ValueAt(int right, int down) => layer[((row + down) % gridSize * gridSize) + ((column + right) % gridSize)];
+        return float.Lerp(float.Lerp(ValueAt(0, 0), ValueAt(1, 0), u), float.Lerp(ValueAt(0, 1), ValueAt(1, 1), u), v);
     }
 
-    private static float Ease(float way) => way * way * (3 - (2 * way));
+    private static float Ease(float t) => t * t * (3 - (2 * t));
 }

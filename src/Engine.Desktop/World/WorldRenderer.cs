@@ -6,19 +6,19 @@ namespace Driftrow.Engine.Desktop.World;
 /// <summary>Draws a <see cref="RenderScene"/>: first the shadow map, then opaque meshes, water, sky and transparent meshes.</summary>
 internal sealed class WorldRenderer
 {
-    private const float Depths = -1000;
+    private const float NoWaterLevel = -1000;
 
     /// <summary>Shader time wraps after ten hours; beyond that, float precision would make the waves stutter.</summary>
-    private const double LongestTime = 36000;
+    private const double ShaderTimePeriod = 36000;
 
     private readonly MeshPrograms shadowed = new();
     private readonly MeshPrograms unshadowed = new("NO_SHADOWS");
-    private readonly MeshBatches seen = new();
+    private readonly MeshBatches batches = new();
     private readonly HeightMap heights = new();
     private readonly WaterRenderer sea;
     private readonly SkyRenderer sky;
-    private readonly uint black = Framebuffers.NewBlack();
-    private RenderScene stage = new();
+    private readonly uint black = Framebuffers.CreateBlackTexture();
+    private RenderScene scene = new();
     private ShadowMap? shadows;
     private int shadowSize;
     private float time;
@@ -31,26 +31,26 @@ internal sealed class WorldRenderer
     }
 
     /// <summary>The time in seconds that shaders use to animate waves and leaves.</summary>
-    public static float ShaderTime => (float)(Clock.Time % LongestTime);
+    public static float ShaderTime => (float)(Clock.Time % ShaderTimePeriod);
 
     /// <summary>Triangles and draw calls since <see cref="Prepare(Camera, float, int)"/>, by all cameras.</summary>
-    public (int Triangles, int Calls) Load { get; private set; }
+    public (int Triangles, int Calls) DrawStats { get; private set; }
 
     /// <summary>Sets the scene to draw. If it is a different one, the cached maps are invalidated.</summary>
-    public void Watch(RenderScene current)
+    public void SetScene(RenderScene current)
     {
-        if (stage == current)
+        if (scene == current)
             return;
-        stage = current;
-        shadows?.Forget();
-        heights.Forget();
-        sea.Forget();
+        scene = current;
+        shadows?.Invalidate();
+        heights.Invalidate();
+        sea.Invalidate();
     }
 
     /// <summary>Updates the shadow, height and water maps, which all cameras share in this frame.</summary>
     public void Prepare(Camera main, float blend, int wantedShadowSize)
     {
-        Load = default;
+        DrawStats = default;
         time = ShaderTime;
         ChangeShadowSize(wantedShadowSize);
         if (!main.UsesShadowMaps)
@@ -59,10 +59,10 @@ internal sealed class WorldRenderer
         var view = new View(pose, main.Projection);
         var area = GroundArea.SeenBy(main, pose);
         RenderState.Opaque(isUpsideDown: false);
-        shadows?.Update(stage, (main.Daylight ?? stage.Daylight).SunDirection, area, view, blend, time);
-        heights.Update(stage, area, view, blend);
-        if (stage.Water != null)
-            sea.Update(stage, pose.Translation);
+        shadows?.Update(scene, (main.Daylight ?? scene.Daylight).SunDirection, area, view, blend, time);
+        heights.Update(scene, area, view, blend);
+        if (scene.Water != null)
+            sea.Update(scene, pose.Translation);
     }
 
     /// <summary>Draws a camera's view, interpolated between the last two steps, into the bound framebuffer and viewport.</summary>
@@ -70,67 +70,67 @@ internal sealed class WorldRenderer
     {
         var isWindow = camera.Target == null;
         var view = new View(camera.PoseAt(blend), camera.Projection, isUpsideDown: !isWindow);
-        seen.Begin(view.Eye, isShadow: false);
-        foreach (var item in stage.Renderers)
+        batches.Begin(view.Eye, isShadow: false);
+        foreach (var item in scene.Renderers)
         {
-            if (Sees(camera, item.Object.Layer) && view.Sees(item.Sphere))
-                item.Draw(seen, item.PoseAt(blend), blend);
+            if (RendersLayer(camera, item.Object.Layer) && view.Intersects(item.BoundingSphere))
+                item.Draw(batches, item.PoseAt(blend), blend);
         }
 
-        stage.DrawOneFrameMeshes(seen, blend, camera.LayerMask, view.Sees);
+        scene.DrawOneFrameMeshes(batches, blend, camera.LayerMask, view.Intersects);
         // An overlay camera that only shows world canvases has no meshes to draw.
-        if (camera.IsOverlay && seen.BatchCount == 0)
+        if (camera.IsOverlay && batches.BatchCount == 0)
             return;
-        Paint(camera, view, hasMaps: isWindow && camera.UsesShadowMaps);
-        Load = (Load.Triangles + seen.TriangleCount, Load.Calls + seen.BatchCount);
+        DrawBatches(camera, view, hasMaps: isWindow && camera.UsesShadowMaps);
+        DrawStats = (DrawStats.Triangles + batches.TriangleCount, DrawStats.Calls + batches.BatchCount);
     }
 
     /// <summary>Draws a camera's view for a texture: flipped vertically, without interpolation or shadows.</summary>
-    public void DrawStill(Camera camera)
+    public void DrawSnapshot(Camera camera)
     {
         var view = new View(camera.Transform.LocalToWorld, camera.Projection, isUpsideDown: true);
-        seen.Begin(view.Eye, isShadow: false);
-        foreach (var item in stage.Renderers)
+        batches.Begin(view.Eye, isShadow: false);
+        foreach (var item in scene.Renderers)
         {
-            if (Sees(camera, item.Object.Layer) && view.Sees(item.SphereNow))
-                item.DrawNow(seen);
+            if (RendersLayer(camera, item.Object.Layer) && view.Intersects(item.CurrentBoundingSphere))
+                item.DrawNow(batches);
         }
 
-        Paint(camera, view, hasMaps: false);
+        DrawBatches(camera, view, hasMaps: false);
     }
 
-    private static bool Sees(Camera camera, int layer) => (camera.LayerMask & (1 << layer)) != 0;
+    private static bool RendersLayer(Camera camera, int layer) => (camera.LayerMask & (1 << layer)) != 0;
 
-    private void Paint(Camera camera, View view, bool hasMaps)
+    private void DrawBatches(Camera camera, View view, bool hasMaps)
     {
-        var daylight = camera.Daylight ?? stage.Daylight;
+        var daylight = camera.Daylight ?? scene.Daylight;
         var programs = hasMaps && shadows != null ? shadowed : unshadowed;
-        seen.Upload();
+        batches.Upload();
         RenderState.Opaque(view.IsUpsideDown);
         programs.Begin(program => Prepare(program, view, daylight, hasMaps));
-        seen.DrawOpaque(programs.Choose);
-        if (stage.Water is { } water && Sees(camera, water.Object.Layer) && view.Eye.Y > water.Transform.Position.Y)
+        batches.DrawOpaque(programs.Bind);
+        if (scene.Water is { } water && RendersLayer(camera, water.Object.Layer) && view.Eye.Y > water.Transform.Position.Y)
         {
-            sea.Draw(water, view, time, hasMaps && shadows != null, program => Light(program, view, daylight, hasMaps));
+            sea.Draw(water, view, time, hasMaps && shadows != null, program => SetLighting(program, view, daylight, hasMaps));
         }
 
         var showsSky = camera is { IsOrthographic: false, IsOverlay: false, Background: null, Daylight: null };
         if (showsSky)
-            sky.Draw(camera, view, time, program => Light(program, view, daylight, hasMaps: false));
-        programs.Resume();
+            sky.Draw(camera, view, time, program => SetLighting(program, view, daylight, hasMaps: false));
+        programs.ResetBinding();
 
         RenderState.DepthOnly();
-        seen.DrawTransparent(programs.Choose, depthOnly: true);
+        batches.DrawTransparent(programs.Bind, depthOnly: true);
         RenderState.Transparent();
         // A new way of blending makes the library draw something, with a program of its own.
-        programs.Resume();
-        seen.DrawTransparent(programs.Choose, depthOnly: false);
-        RenderState.Flat();
+        programs.ResetBinding();
+        batches.DrawTransparent(programs.Bind, depthOnly: false);
+        RenderState.Restore2D();
     }
 
     private void Prepare(ShaderProgram program, View view, Daylight daylight, bool hasMaps)
     {
-        Light(program, view, daylight, hasMaps);
+        SetLighting(program, view, daylight, hasMaps);
         program.Set("viewProjection", view.ToClip);
         program.Set("time", time);
         program.Set("heightMap", TextureSlots.Heights, hasMaps ? heights.Texture : black);
@@ -141,11 +141,11 @@ internal sealed class WorldRenderer
     /// <summary>Returns the height below which meshes are tinted as underwater. A camera below the surface sees no tint.</summary>
     private float WaterLevelFor(View view, bool hasMaps)
     {
-        var level = stage.Water?.Transform.Position.Y ?? Depths;
-        return hasMaps && view.Eye.Y > level ? level : Depths;
+        var level = scene.Water?.Transform.Position.Y ?? NoWaterLevel;
+        return hasMaps && view.Eye.Y > level ? level : NoWaterLevel;
     }
 
-    private void Light(ShaderProgram program, View view, Daylight daylight, bool hasMaps)
+    private void SetLighting(ShaderProgram program, View view, Daylight daylight, bool hasMaps)
     {
         var shadow = hasMaps ? shadows : null;
         program.Set("sunDirection", daylight.SunDirection);

@@ -30,7 +30,7 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
         Box? all = null;
         foreach (var renderer in item.GetAllInChildren<Renderer>())
         {
-            all = all is { } known ? known.Including(renderer.Bounds) : renderer.Bounds;
+            all = all is { } soFar ? soFar.Including(renderer.Bounds) : renderer.Bounds;
         }
 
         return all;
@@ -42,22 +42,22 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
         point.X >= Min.X && point.Y >= Min.Y && point.Z >= Min.Z && point.X <= Max.X && point.Y <= Max.Y && point.Z <= Max.Z;
 
     /// <summary>Returns the axis-aligned bounds of this box after a transformation.</summary>
-    public Box Transformed(in Matrix4x4 by)
+    public Box Transformed(in Matrix4x4 matrix)
     {
-        var center = Vector3.Transform(Center, by);
+        var center = Vector3.Transform(Center, matrix);
         var half = Size / 2;
-        var reach = new Vector3(
-            (MathF.Abs(by.M11) * half.X) + (MathF.Abs(by.M21) * half.Y) + (MathF.Abs(by.M31) * half.Z),
-            (MathF.Abs(by.M12) * half.X) + (MathF.Abs(by.M22) * half.Y) + (MathF.Abs(by.M32) * half.Z),
-            (MathF.Abs(by.M13) * half.X) + (MathF.Abs(by.M23) * half.Y) + (MathF.Abs(by.M33) * half.Z)
+        var extents = new Vector3(
+            (MathF.Abs(matrix.M11) * half.X) + (MathF.Abs(matrix.M21) * half.Y) + (MathF.Abs(matrix.M31) * half.Z),
+            (MathF.Abs(matrix.M12) * half.X) + (MathF.Abs(matrix.M22) * half.Y) + (MathF.Abs(matrix.M32) * half.Z),
+            (MathF.Abs(matrix.M13) * half.X) + (MathF.Abs(matrix.M23) * half.Y) + (MathF.Abs(matrix.M33) * half.Z)
         );
-        return new Box(center - reach, center + reach);
+        return new Box(center - extents, center + extents);
     }
 
     /// <summary>Centre and radius of a sphere around the transformed box.</summary>
-    public Vector4 SphereIn(in Matrix4x4 by)
+    public Vector4 BoundingSphere(in Matrix4x4 matrix)
     {
-        var box = Transformed(by);
+        var box = Transformed(matrix);
         return new Vector4(box.Center, box.Size.Length() / 2);
     }
 }

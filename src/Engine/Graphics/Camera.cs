@@ -9,7 +9,7 @@ namespace Driftrow.Engine.Graphics;
 /// </summary>
 public sealed partial class Camera : Component
 {
-    private PoseTrack poses;
+    private PoseHistory poses;
 
     /// <summary>The active camera marked <see cref="IsMain"/>, or else the on-screen camera with the lowest depth.</summary>
     public static Camera? Main
@@ -62,7 +62,7 @@ public sealed partial class Camera : Component
     public RenderTarget? Target { get; set; }
 
     /// <summary>Whether the target is rendered every frame, instead of only when <see cref="Render"/> is called.</summary>
-    public bool IsLive { get; set; }
+    public bool RendersEveryFrame { get; set; }
 
     /// <summary>The camera's own lighting, such as under water; null for the scene's.</summary>
     public Daylight? Daylight { get; set; }

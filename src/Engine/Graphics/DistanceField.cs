@@ -9,13 +9,13 @@ namespace Driftrow.Engine.Graphics;
 public sealed class DistanceField
 {
     /// <summary>The largest stored distance; objects further away don't affect the water.</summary>
-    public const float Reach = 8;
+    public const float MaxDistance = 8;
 
-    /// <summary>The radius of the blur in <see cref="Soften"/>, in cells.</summary>
-    private const int Spread = 2;
+    /// <summary>The radius of the blur in <see cref="Blur"/>, in cells.</summary>
+    private const int BlurRadius = 2;
 
     private readonly float[] cells;
-    private readonly float[] passed;
+    private readonly float[] blurBuffer;
 
     /// <param name="cellsPerSide">A multiple of 16.</param>
     public DistanceField(int cellsPerSide)
@@ -24,7 +24,7 @@ public sealed class DistanceField
             throw new ArgumentOutOfRangeException(nameof(cellsPerSide));
         CellsPerSide = cellsPerSide;
         cells = new float[cellsPerSide * cellsPerSide];
-        passed = new float[cells.Length];
+        blurBuffer = new float[cells.Length];
         Clear();
     }
 
@@ -38,10 +38,10 @@ public sealed class DistanceField
 
     private float CellSize => Size / CellsPerSide;
 
-    public void Clear() => Array.Fill(cells, Reach);
+    public void Clear() => Array.Fill(cells, MaxDistance);
 
     /// <summary>Clears the field and sets the square of the sea that it covers.</summary>
-    public void Cover(Vector2 center, float size)
+    public void Reset(Vector2 center, float size)
     {
         Center = center;
         Size = size;
@@ -58,30 +58,30 @@ public sealed class DistanceField
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Add(in Footprint item)
     {
-        var reach = item.HalfSize.Length() + Reach;
-        var (fromX, toX) = CellsWithin(item.Center.X - Center.X, reach);
-        var (fromY, toY) = CellsWithin(item.Center.Y - Center.Y, reach);
+        var radius = item.HalfSize.Length() + MaxDistance;
+        var (fromX, toX) = CellsWithin(item.Center.X - Center.X, radius);
+        var (fromY, toY) = CellsWithin(item.Center.Y - Center.Y, radius);
         var corner = Center - new Vector2(Size / 2);
         // PERF: a large raft has hundreds of footprints, so this uses SIMD. AggressiveOptimization skips tiered compilation, which would
         // slow down loading the first raft.
-        var run = Vector<float>.Count;
+        var lanes = Vector<float>.Count;
         for (var y = fromY; y < toY; y++)
         {
             var z = new Vector<float>(corner.Y + ((y + 0.5f) * CellSize));
-            for (var x = fromX / run * run; x < toX; x += run)
+            for (var x = fromX / lanes * lanes; x < toX; x += lanes)
             {
-                var places = (Vector<float>.Indices + new Vector<float>(x + 0.5f)) * CellSize;
-                var known = cells.AsSpan((y * CellsPerSide) + x, run);
-                Vector.Min(new Vector<float>(known), item.DistanceTo(places + new Vector<float>(corner.X), z)).CopyTo(known);
+                var cellCenters = (Vector<float>.Indices + new Vector<float>(x + 0.5f)) * CellSize;
+                var current = cells.AsSpan((y * CellsPerSide) + x, lanes);
+                Vector.Min(new Vector<float>(current), item.DistanceTo(cellCenters + new Vector<float>(corner.X), z)).CopyTo(current);
             }
         }
     }
 
     /// <summary>Blurs the field, which rounds the corners between footprints and leaves straight edges unchanged.</summary>
-    public void Soften()
+    public void Blur()
     {
-        Average(cells, passed, step: 1);
-        Average(passed, cells, step: CellsPerSide);
+        Average(cells, blurBuffer, step: 1);
+        Average(blurBuffer, cells, step: CellsPerSide);
     }
 
     /// <summary>Applies a box blur along one axis; the cells at both ends of the array are copied unchanged.</summary>
@@ -89,19 +89,19 @@ public sealed class DistanceField
     private static void Average(float[] from, float[] to, int step)
     {
         from.CopyTo(to, 0);
-        var share = new Vector<float>(1f / ((2 * Spread) + 1));
-        for (var i = Spread * step; i + (Spread * step) + Vector<float>.Count <= from.Length; i += Vector<float>.Count)
+        var weight = new Vector<float>(1f / ((2 * BlurRadius) + 1));
+        for (var i = BlurRadius * step; i + (BlurRadius * step) + Vector<float>.Count <= from.Length; i += Vector<float>.Count)
         {
             var sum = Vector<float>.Zero;
-            for (var away = -Spread; away <= Spread; away++)
-                sum += new Vector<float>(from, i + (away * step));
-            (sum * share).CopyTo(to, i);
+            for (var offset = -BlurRadius; offset <= BlurRadius; offset++)
+                sum += new Vector<float>(from, i + (offset * step));
+            (sum * weight).CopyTo(to, i);
         }
     }
 
-    private (int From, int To) CellsWithin(float middle, float reach)
+    private (int From, int To) CellsWithin(float middle, float radius)
     {
-        int Index(float place) => Math.Clamp((int)MathF.Ceiling(((place / Size) + 0.5f) * CellsPerSide), 0, CellsPerSide);
-        return (Index(middle - reach), Index(middle + reach));
+        int Index(float position) => Math.Clamp((int)MathF.Ceiling(((position / Size) + 0.5f) * CellsPerSide), 0, CellsPerSide);
+        return (Index(middle - radius), Index(middle + radius));
     }
 }

@@ -19,7 +19,7 @@ public abstract class DrawList
     public abstract void Add(MeshData mesh, Material material, in Matrix4x4 world, Color tint, int part = 0);
 
     /// <summary>Adds a world-space mesh that is used for this frame only.</summary>
-    public virtual void AddOnce(MeshData mesh, Material material) => Add(mesh, material, Matrix4x4.Identity);
+    public virtual void AddTemporary(MeshData mesh, Material material) => Add(mesh, material, Matrix4x4.Identity);
 
     public void Add(MeshData mesh, Material material, in Matrix4x4 world) => Add(mesh, material, world, Color.White);
 }

@@ -4,8 +4,8 @@ namespace Driftrow.Engine.Graphics;
 internal enum FloaterChange
 {
     None,
-    Drifted,
+    Moved,
 
     /// <summary>The floater came to rest or started moving.</summary>
-    OfRest,
+    RestChanged,
 }

@@ -4,5 +4,5 @@ namespace Driftrow.Engine.Graphics;
 public interface IGpuResource
 {
     /// <summary>The graphics device's handle to the GPU copy; not for use by other code.</summary>
-    object? OnDisplay { get; set; }
+    object? GpuHandle { get; set; }
 }

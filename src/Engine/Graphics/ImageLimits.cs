@@ -11,5 +11,5 @@ public static class ImageLimits
     /// <summary>The maximum total of pixels over all frames of an animation.</summary>
     public const long MaxAnimationPixels = 32_000_000;
 
-    internal static bool Allow(SKImageInfo info) => info is { Width: > 0 and <= MaxSide, Height: > 0 and <= MaxSide };
+    internal static bool IsWithinLimits(SKImageInfo info) => info is { Width: > 0 and <= MaxSide, Height: > 0 and <= MaxSide };
 }

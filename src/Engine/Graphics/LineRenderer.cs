@@ -5,11 +5,11 @@ namespace Driftrow.Engine.Graphics;
 /// <summary>Draws a thin tube through a list of points, for ropes, fishing lines and paths.</summary>
 public sealed class LineRenderer : Renderer
 {
-    private readonly PointTrack track = new();
+    private readonly PointHistory track = new();
     private Vector3[] points = [];
 
     /// <summary>Whether the points are in world space instead of the object's local space.</summary>
-    public bool IsInWorld { get; set; } = true;
+    public bool UsesWorldSpace { get; set; } = true;
 
     public float Width { get; set; } = 0.05f;
 
@@ -21,8 +21,8 @@ public sealed class LineRenderer : Renderer
     {
         get
         {
-            var around = Box.Around(points);
-            return IsInWorld && Matrix4x4.Invert(Transform.LocalToWorld, out var toLocal) ? around.Transformed(toLocal) : around;
+            var bounds = Box.Around(points);
+            return UsesWorldSpace && Matrix4x4.Invert(Transform.LocalToWorld, out var toLocal) ? bounds.Transformed(toLocal) : bounds;
         }
     }
 
@@ -34,7 +34,7 @@ public sealed class LineRenderer : Renderer
             if (points[index] == value)
                 return;
             points[index] = value;
-            NoteNewShape();
+            MarkGeometryChanged();
         }
     }
 
@@ -43,15 +43,15 @@ public sealed class LineRenderer : Renderer
         if (points.Length != line.Length)
             points = new Vector3[line.Length];
         line.CopyTo(points);
-        NoteNewShape();
+        MarkGeometryChanged();
     }
 
     public override void Draw(DrawList list, in Matrix4x4 pose, float blend)
     {
         for (var i = 0; i + 1 < track.Count; i++)
         {
-            var segment = PrimitiveMeshes.Between(track.At(i, blend), track.At(i + 1, blend), Width / 2);
-            list.Add(PrimitiveMeshes.Rod, Material, IsInWorld ? segment : segment * pose);
+            var segment = PrimitiveMeshes.RodBetween(track.At(i, blend), track.At(i + 1, blend), Width / 2);
+            list.Add(PrimitiveMeshes.Rod, Material, UsesWorldSpace ? segment : segment * pose);
         }
     }
 

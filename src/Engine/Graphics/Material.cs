@@ -43,7 +43,7 @@ public sealed class Material
     public Texture? Texture { get; set; }
 
     /// <summary>The colour with the <see cref="Clip"/> fade applied to its alpha.</summary>
-    public Color ShownColor => Color.WithAlpha(Color.A * (1 - GetFloat(Clip)));
+    public Color FadedColor => Color.WithAlpha(Color.A * (1 - GetFloat(Clip)));
 
     /// <summary>A custom shader, whose uniforms are the material's named values; null for the default shader.</summary>
     public Shader? Shader { get; set; }

@@ -4,25 +4,25 @@ namespace Driftrow.Engine.Graphics;
 
 public sealed partial class MeshBuilder
 {
-    private static readonly float Golden = (1 + MathF.Sqrt(5)) / 2;
+    private static readonly float GoldenRatio = (1 + MathF.Sqrt(5)) / 2;
 
-    private static readonly Vector3[] TwentyCorners =
+    private static readonly Vector3[] IcosahedronVertices =
     [
-        new(-1, Golden, 0),
-        new(1, Golden, 0),
-        new(-1, -Golden, 0),
-        new(1, -Golden, 0),
-        new(0, -1, Golden),
-        new(0, 1, Golden),
-        new(0, -1, -Golden),
-        new(0, 1, -Golden),
-        new(Golden, 0, -1),
-        new(Golden, 0, 1),
-        new(-Golden, 0, -1),
-        new(-Golden, 0, 1),
+        new(-1, GoldenRatio, 0),
+        new(1, GoldenRatio, 0),
+        new(-1, -GoldenRatio, 0),
+        new(1, -GoldenRatio, 0),
+        new(0, -1, GoldenRatio),
+        new(0, 1, GoldenRatio),
+        new(0, -1, -GoldenRatio),
+        new(0, 1, -GoldenRatio),
+        new(GoldenRatio, 0, -1),
+        new(GoldenRatio, 0, 1),
+        new(-GoldenRatio, 0, -1),
+        new(-GoldenRatio, 0, 1),
     ];
 
-    private static readonly int[] TwentyFaces =
+    private static readonly int[] IcosahedronIndices =
     [
         0,
         11,
@@ -92,20 +92,20 @@ public sealed partial class MeshBuilder
     public void Ball(Vector3 center, Vector3 radii, Color color, int detail = 2, float roughness = 0, Func<Vector3, Color>? paint = null)
     {
         detail = Math.Max(1, (int)MathF.Round(detail * Tessellation));
-        Point On(Vector3 direction)
+        Point PointAt(Vector3 direction)
         {
             direction = Vector3.Normalize(direction);
-            return new Point(center + (direction * radii * (1 + (roughness * Unevenness(direction)))), direction / radii);
+            return new Point(center + (direction * radii * (1 + (roughness * NoiseAt(direction)))), direction / radii);
         }
 
-        for (var face = 0; face < TwentyFaces.Length; face += 3)
+        for (var face = 0; face < IcosahedronIndices.Length; face += 3)
         {
-            var a = TwentyCorners[TwentyFaces[face]];
-            var b = TwentyCorners[TwentyFaces[face + 1]];
-            var c = TwentyCorners[TwentyFaces[face + 2]];
-            foreach (var (p, q, r) in Split(a, b, c, detail))
+            var a = IcosahedronVertices[IcosahedronIndices[face]];
+            var b = IcosahedronVertices[IcosahedronIndices[face + 1]];
+            var c = IcosahedronVertices[IcosahedronIndices[face + 2]];
+            foreach (var (p, q, r) in Subdivide(a, b, c, detail))
             {
-                Triangle(On(p), On(q), On(r), paint?.Invoke(Vector3.Normalize(p + q + r)) ?? color);
+                Triangle(PointAt(p), PointAt(q), PointAt(r), paint?.Invoke(Vector3.Normalize(p + q + r)) ?? color);
             }
         }
     }
@@ -120,27 +120,27 @@ public sealed partial class MeshBuilder
     /// <param name="reach">The patch's horizontal and vertical radius, in degrees.</param>
     public void BallPatch(Vector3 center, Vector3 radii, Color color, Vector2 middle, Vector2 reach, int rings = 3, int sides = 16)
     {
-        const float Lift = 0.014f;
-        Point On(int ring, int side)
+        const float SurfaceOffset = 0.014f;
+        Point PointAt(int ring, int side)
         {
             var (up, right) = MathF.SinCos(side * MathF.Tau / sides);
             var angles = (middle + (new Vector2(right, up) * reach * ring / rings)) * Angles.ToRadians;
             var (sinPitch, cosPitch) = MathF.SinCos(angles.Y);
             var (sinYaw, cosYaw) = MathF.SinCos(angles.X);
             var direction = new Vector3(sinYaw * cosPitch, sinPitch, cosYaw * cosPitch);
-            return new Point(center + (direction * (radii + new Vector3(Lift))), direction / radii);
+            return new Point(center + (direction * (radii + new Vector3(SurfaceOffset))), direction / radii);
         }
 
         for (var side = 0; side < sides; side++)
         {
-            Triangle(On(0, 0), On(1, side), On(1, side + 1), color);
+            Triangle(PointAt(0, 0), PointAt(1, side), PointAt(1, side + 1), color);
             for (var ring = 1; ring < rings; ring++)
-                Quad(On(ring, side), On(ring + 1, side), On(ring + 1, side + 1), On(ring, side + 1), color);
+                Quad(PointAt(ring, side), PointAt(ring + 1, side), PointAt(ring + 1, side + 1), PointAt(ring, side + 1), color);
         }
     }
 
     /// <summary>Subdivides a triangle into detail² smaller ones with the same winding.</summary>
-    private static IEnumerable<(Vector3 A, Vector3 B, Vector3 C)> Split(Vector3 a, Vector3 b, Vector3 c, int detail)
+    private static IEnumerable<(Vector3 A, Vector3 B, Vector3 C)> Subdivide(Vector3 a, Vector3 b, Vector3 c, int detail)
     {
         Vector3 At(int toB, int toC) => a + ((b - a) * toB / detail) + ((c - a) * toC / detail);
         for (var row = 0; row < detail; row++)
@@ -155,7 +155,7 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>Returns noise from -1 to 1 that depends only on the direction, so that adjacent triangles stay joined.</summary>
-    private static float Unevenness(Vector3 direction)
+    private static float NoiseAt(Vector3 direction)
     {
         var wave =
             MathF.Sin(MathF.Round(direction.X * 100) + (MathF.Round(direction.Y * 100) * 7.1f) + (MathF.Round(direction.Z * 100) * 3.7f))

@@ -7,18 +7,18 @@ public sealed partial class MeshBuilder
 {
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Color color)
     {
-        var p = Place(a);
-        var q = Place(b);
-        var r = Place(c);
+        var p = TransformPoint(a);
+        var q = TransformPoint(b);
+        var r = TransformPoint(c);
         if (isMirrored)
             (q, r) = (r, q);
         var normal = Vector3.Cross(q - p, r - p);
         if (normal.LengthSquared() < 1e-12f)
             return;
         normal = Vector3.Normalize(normal);
-        Corner(p, normal, color);
-        Corner(q, normal, color);
-        Corner(r, normal, color);
+        AddVertex(p, normal, color);
+        AddVertex(q, normal, color);
+        AddVertex(r, normal, color);
     }
 
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color)
@@ -45,14 +45,14 @@ public sealed partial class MeshBuilder
 
         if (isMirrored)
             (b, c) = (c, b);
-        var p = Place(a.Position);
-        var q = Place(b.Position);
-        var r = Place(c.Position);
+        var p = TransformPoint(a.Position);
+        var q = TransformPoint(b.Position);
+        var r = TransformPoint(c.Position);
         if (Vector3.Cross(q - p, r - p).LengthSquared() < 1e-12f)
             return;
-        Corner(p, Turn(a.Normal), color);
-        Corner(q, Turn(b.Normal), color);
-        Corner(r, Turn(c.Normal), color);
+        AddVertex(p, TransformNormal(a.Normal), color);
+        AddVertex(q, TransformNormal(b.Normal), color);
+        AddVertex(r, TransformNormal(c.Normal), color);
     }
 
     private void Quad(Point a, Point b, Point c, Point d, Color color)
@@ -71,19 +71,19 @@ public sealed partial class MeshBuilder
             Quad(a, b, c, d, color);
     }
 
-    private void Corner(Vector3 position, Vector3 normal, Color color)
+    private void AddVertex(Vector3 position, Vector3 normal, Color color)
     {
         positions.Add(position);
         normals.Add(normal);
         colors.Add(color.Packed);
-        traits.Add(new Vector2(Sway * MathF.Max(0, position.Y - SwayFrom), Gloss));
+        swayAndEmission.Add(new Vector2(Sway * MathF.Max(0, position.Y - SwayFrom), Emission));
         if (TextureMapping != null)
             SetTexCoord(TextureMapping(position));
     }
 
-    private Vector3 Place(Vector3 point) => Vector3.Transform(point, frame);
+    private Vector3 TransformPoint(Vector3 point) => Vector3.Transform(point, transform);
 
-    private Vector3 Turn(Vector3 normal) => Vector3.Normalize(Vector3.TransformNormal(normal, normalFrame));
+    private Vector3 TransformNormal(Vector3 normal) => Vector3.Normalize(Vector3.TransformNormal(normal, normalTransform));
 
     private readonly record struct Point(Vector3 Position, Vector3 Normal);
 }

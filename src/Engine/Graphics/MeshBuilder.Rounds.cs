@@ -8,7 +8,7 @@ public sealed partial class MeshBuilder
     /// <summary>Adds a cylinder, cone or truncated cone with its base centred on a point. A radius of 0 makes a tip.</summary>
     public void Frustum(Vector3 at, float bottomRadius, float topRadius, float height, Color color, int sides = 8, Color? top = null)
     {
-        using var place = At(at);
+        using var placement = At(at);
         Lathe([new Vector2(bottomRadius, 0), new Vector2(topRadius, height)], color, sides);
         if (topRadius > 0)
             Disc(new Vector3(0, height, 0), topRadius, top ?? color, sides);
@@ -30,10 +30,10 @@ public sealed partial class MeshBuilder
             var slope = Vector2.Normalize(new Vector2(high.Y - low.Y, low.X - high.X));
             for (var side = 0; side < sides; side++)
             {
-                var (from, to) = (Around(side, sides), Around(side + 1, sides));
-                Point On(Vector3 direction, Vector2 point) =>
+                var (from, to) = (DirectionOfSide(side, sides), DirectionOfSide(side + 1, sides));
+                Point PointAt(Vector3 direction, Vector2 point) =>
                     new((direction * point.X) + new Vector3(0, point.Y, 0), (direction * slope.X) + new Vector3(0, slope.Y, 0));
-                Quad(On(from, low), On(to, low), On(to, high), On(from, high), paint(ring, side));
+                Quad(PointAt(from, low), PointAt(to, low), PointAt(to, high), PointAt(from, high), paint(ring, side));
             }
         }
     }
@@ -43,9 +43,9 @@ public sealed partial class MeshBuilder
     {
         for (var side = 1; side + 1 < sides; side++)
         {
-            var first = Around(0, sides) * radius;
-            var from = Around(side, sides) * radius;
-            var to = Around(side + 1, sides) * radius;
+            var first = DirectionOfSide(0, sides) * radius;
+            var from = DirectionOfSide(side, sides) * radius;
+            var to = DirectionOfSide(side + 1, sides) * radius;
             if (faceDown)
                 (from, to) = (to, from);
             Triangle(center + first, center + from, center + to, color);
@@ -63,9 +63,9 @@ public sealed partial class MeshBuilder
     /// <param name="paint">Returns a segment's colour from its index, 0 to <paramref name="parts"/> - 1.</param>
     public void Ring(Vector3 center, float radius, float thickness, Func<int, Color> paint, int parts = 16, int sides = 6)
     {
-        Point On(int part, int side)
+        Point PointAt(int part, int side)
         {
-            var outward = Around(part, parts);
+            var outward = DirectionOfSide(part, parts);
             var (up, away) = MathF.SinCos(side * MathF.Tau / sides);
             var normal = (outward * away) + new Vector3(0, up, 0);
             return new Point(center + (outward * radius) + (normal * thickness), normal);
@@ -75,7 +75,7 @@ public sealed partial class MeshBuilder
         {
             for (var side = 0; side < sides; side++)
             {
-                Quad(On(part, side), On(part + 1, side), On(part + 1, side + 1), On(part, side + 1), paint(part));
+                Quad(PointAt(part, side), PointAt(part + 1, side), PointAt(part + 1, side + 1), PointAt(part, side + 1), paint(part));
             }
         }
     }
@@ -85,10 +85,10 @@ public sealed partial class MeshBuilder
     public void Tube(IReadOnlyList<Vector3> path, Func<float, float> thickness, Color color, int sides = 6)
     {
         var last = path.Count - 1;
-        Point On(int step, int side)
+        Point PointAt(int step, int side)
         {
             var along = path[Math.Min(step + 1, last)] - path[Math.Max(step - 1, 0)];
-            var normal = Vector3.Transform(Around(side, sides), UpTo(along));
+            var normal = Vector3.Transform(DirectionOfSide(side, sides), RotationFromUp(along));
             return new Point(path[step] + (normal * thickness(step / (float)last)), normal);
         }
 
@@ -96,13 +96,13 @@ public sealed partial class MeshBuilder
         {
             for (var side = 0; side < sides; side++)
             {
-                Quad(On(step, side), On(step, side + 1), On(step + 1, side + 1), On(step + 1, side), color);
+                Quad(PointAt(step, side), PointAt(step, side + 1), PointAt(step + 1, side + 1), PointAt(step + 1, side), color);
             }
         }
     }
 
     /// <summary>Returns the shortest rotation from the y axis to a direction.</summary>
-    private static Quaternion UpTo(Vector3 direction)
+    private static Quaternion RotationFromUp(Vector3 direction)
     {
         direction = Vector3.Normalize(direction);
         if (direction.Y < -0.9999f)
@@ -111,7 +111,7 @@ public sealed partial class MeshBuilder
         return Quaternion.Normalize(new Quaternion(axis, 1 + direction.Y));
     }
 
-    private static Vector3 Around(int side, int sides)
+    private static Vector3 DirectionOfSide(int side, int sides)
     {
         var (x, z) = MathF.SinCos((side + 0.5f) * MathF.Tau / sides);
         return new Vector3(x, 0, z);

@@ -5,7 +5,7 @@ namespace Driftrow.Engine.Graphics;
 /// <summary>Solids with straight edges.</summary>
 public sealed partial class MeshBuilder
 {
-    private const float EdgeLight = 1.07f;
+    private const float BevelBrightness = 1.07f;
 
     private static readonly float[] BothSides = [-1, 1];
 
@@ -28,7 +28,7 @@ public sealed partial class MeshBuilder
             foreach (var y in BothSides)
             {
                 foreach (var z in BothSides)
-                    BoxCorner(center, half, bevel, new Vector3(x, y, z), color.Shade(EdgeLight));
+                    BoxCorner(center, half, bevel, new Vector3(x, y, z), color.Shade(BevelBrightness));
             }
         }
     }
@@ -49,7 +49,7 @@ public sealed partial class MeshBuilder
         {
             var next = (i + 1) % 4;
             FaceAwayFrom(center, bottom[i], bottom[next], shoulder[next], shoulder[i], color);
-            FaceAwayFrom(center, shoulder[i], shoulder[next], top[next], top[i], color.Shade(EdgeLight));
+            FaceAwayFrom(center, shoulder[i], shoulder[next], top[next], top[i], color.Shade(BevelBrightness));
         }
 
         FaceAwayFrom(center, top[0], top[1], top[2], top[3], color);
@@ -74,7 +74,14 @@ public sealed partial class MeshBuilder
             return;
         foreach (var edge in BothSides)
         {
-            FaceAwayFrom(center, At(axis, edge, -1), At(axis, edge, 1), At(next, edge, 1), At(next, edge, -1), color.Shade(EdgeLight));
+            FaceAwayFrom(
+                center,
+                At(axis, edge, -1),
+                At(axis, edge, 1),
+                At(next, edge, 1),
+                At(next, edge, -1),
+                color.Shade(BevelBrightness)
+            );
         }
     }
 

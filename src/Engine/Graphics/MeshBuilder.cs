@@ -11,11 +11,11 @@ public sealed partial class MeshBuilder
     private readonly List<Vector3> positions = [];
     private readonly List<Vector3> normals = [];
     private readonly List<uint> colors = [];
-    private readonly List<Vector2> traits = [];
+    private readonly List<Vector2> swayAndEmission = [];
     private readonly List<Vector2> texCoords = [];
     private readonly Random random;
-    private Matrix4x4 frame = Matrix4x4.Identity;
-    private Matrix4x4 normalFrame = Matrix4x4.Identity;
+    private Matrix4x4 transform = Matrix4x4.Identity;
+    private Matrix4x4 normalTransform = Matrix4x4.Identity;
     private bool isMirrored;
 
     /// <param name="seed">The seed for random variations of colour and shape.</param>
@@ -33,7 +33,7 @@ public sealed partial class MeshBuilder
     public float SwayFrom { get; set; }
 
     /// <summary>The emissive strength of subsequent vertices, from 0 to 1.</summary>
-    public float Gloss { get; set; }
+    public float Emission { get; set; }
 
     /// <summary>Computes the texture coordinates of subsequent vertices from their positions in the finished mesh.</summary>
     public Func<Vector3, Vector2>? TextureMapping { get; set; }
@@ -48,8 +48,8 @@ public sealed partial class MeshBuilder
     /// <param name="scale">The scale; a negative component mirrors.</param>
     public Placement At(Vector3 position, Vector3 angles = default, Vector3? scale = null)
     {
-        var before = frame;
-        SetFrame(
+        var before = transform;
+        SetTransform(
             Matrix4x4.CreateScale(scale ?? Vector3.One)
                 * Matrix4x4.CreateFromQuaternion(Angles.ToRotation(angles))
                 * Matrix4x4.CreateTranslation(position)
@@ -59,7 +59,7 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>Returns a local point's height in the finished mesh, for use as <see cref="SwayFrom"/>.</summary>
-    public float HeightOf(Vector3 point) => Place(point).Y;
+    public float HeightOf(Vector3 point) => TransformPoint(point).Y;
 
     /// <summary>Returns a random number in a range, from the builder's seed.</summary>
     public float Between(float from, float to) => from + ((to - from) * random.NextSingle());
@@ -77,10 +77,10 @@ public sealed partial class MeshBuilder
             for (var corner = 0; corner < 3; corner++)
             {
                 var from = i + (isMirrored ? 2 - corner : corner);
-                positions.Add(Vector3.Transform(mesh.Positions[from], frame));
-                normals.Add(Vector3.Normalize(Vector3.TransformNormal(mesh.Normals[from], normalFrame)));
+                positions.Add(Vector3.Transform(mesh.Positions[from], transform));
+                normals.Add(Vector3.Normalize(Vector3.TransformNormal(mesh.Normals[from], normalTransform)));
                 colors.Add(mesh.Colors[from]);
-                traits.Add(mesh.Traits[from]);
+                swayAndEmission.Add(mesh.SwayAndEmission[from]);
                 if (mesh.TexCoords != null)
                     SetTexCoord(mesh.TexCoords[from]);
             }
@@ -93,7 +93,7 @@ public sealed partial class MeshBuilder
             Positions = [.. positions],
             Normals = [.. normals],
             Colors = [.. colors],
-            Traits = [.. traits],
+            SwayAndEmission = [.. swayAndEmission],
             TexCoords = texCoords.Count == 0 ? null : [.. texCoords, .. new Vector2[positions.Count - texCoords.Count]],
         };
 
@@ -105,16 +105,16 @@ public sealed partial class MeshBuilder
         texCoords.Add(value);
     }
 
-    private void SetFrame(Matrix4x4 value)
+    private void SetTransform(Matrix4x4 value)
     {
-        frame = value;
+        transform = value;
         isMirrored = value.GetDeterminant() < 0;
-        normalFrame = Matrix4x4.Invert(value, out var inverse) ? Matrix4x4.Transpose(inverse) : value;
+        normalTransform = Matrix4x4.Invert(value, out var inverse) ? Matrix4x4.Transpose(inverse) : value;
     }
 
     /// <summary>Restores the builder's previous transform when disposed.</summary>
     public readonly struct Placement(MeshBuilder builder, Matrix4x4 before) : IDisposable
     {
-        public void Dispose() => builder.SetFrame(before);
+        public void Dispose() => builder.SetTransform(before);
     }
 }

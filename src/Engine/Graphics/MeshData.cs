@@ -16,7 +16,7 @@ public sealed class MeshData : IGpuResource
     public required uint[] Colors { get; init; }
 
     /// <summary>The wind sway (x) and emissive strength (y) of each vertex.</summary>
-    public required Vector2[] Traits { get; init; }
+    public required Vector2[] SwayAndEmission { get; init; }
 
     /// <summary>The texture coordinates of each vertex, with (0, 0) at the top left; null for an untextured mesh.</summary>
     public Vector2[]? TexCoords { get; init; }
@@ -28,7 +28,7 @@ public sealed class MeshData : IGpuResource
 
     public int TriangleCount => Positions.Length / 3;
 
-    object? IGpuResource.OnDisplay { get; set; }
+    object? IGpuResource.GpuHandle { get; set; }
 
     private Box? bounds;
 }

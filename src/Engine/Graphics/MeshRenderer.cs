@@ -17,7 +17,7 @@ public sealed class MeshRenderer : Renderer
             if (mesh == value)
                 return;
             mesh = value;
-            NoteNewShape();
+            MarkGeometryChanged();
         }
     }
 
@@ -52,7 +52,7 @@ public sealed class MeshRenderer : Renderer
         // A faded mesh casts no shadow, so its cached shadow must be redrawn.
         var isFaded = materials[0].Color.A < 0.99f;
         if (isFaded != wasFaded)
-            NoteNewShape();
+            MarkGeometryChanged();
         wasFaded = isFaded;
         return base.Capture();
     }

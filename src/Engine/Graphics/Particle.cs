@@ -21,21 +21,21 @@ internal readonly record struct Particle
 
     public float Age { get; init; }
 
-    public float Life { get; init; }
+    public float Lifetime { get; init; }
 
     public Color Color { get; init; }
 
     /// <summary>The drawn size, which grows quickly at first and shrinks to 0 at the end of the particle's life.</summary>
-    private float ShownSize
+    private float CurrentSize
     {
         get
         {
-            var way = Age / Life;
-            return Size * Math.Min(1, 0.4f + (way * 6)) * (1 - (way * way * way));
+            var progress = Age / Lifetime;
+            return Size * Math.Min(1, 0.4f + (progress * 6)) * (1 - (progress * progress * progress));
         }
     }
 
-    public Particle After(float delta, float gravity, float drag)
+    public Particle Advanced(float delta, float gravity, float drag)
     {
         var velocity = (Velocity * MathF.Max(0, 1 - (drag * delta))) - new Vector3(0, gravity * delta, 0);
         return this with
@@ -49,7 +49,7 @@ internal readonly record struct Particle
     }
 
     public Matrix4x4 PoseAt(float blend) =>
-        Matrix4x4.CreateScale(ShownSize)
+        Matrix4x4.CreateScale(CurrentSize)
         * Matrix4x4.CreateFromAxisAngle(Axis, Angle)
         * Matrix4x4.CreateTranslation(Vector3.Lerp(PreviousPosition, Position, blend));
 }

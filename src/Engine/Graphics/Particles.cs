@@ -25,7 +25,7 @@ public sealed partial class Particles : Renderer
     public float PerSecond { get; set; }
 
     /// <summary>The number of particles emitted per unit of distance that the object moves.</summary>
-    public float PerUnit { get; set; }
+    public float PerUnitMoved { get; set; }
 
     /// <summary>The length of one emission cycle, in seconds.</summary>
     public float Duration { get; set; } = 1;
@@ -55,7 +55,7 @@ public sealed partial class Particles : Renderer
     public float Drag { get; set; }
 
     /// <summary>The maximum spin of a particle, in degrees per second.</summary>
-    public float Tumble { get; set; } = 180;
+    public float MaxSpin { get; set; } = 180;
 
     /// <summary>Whether the effect uses unscaled time, so that it keeps running while the game is paused.</summary>
     public bool IgnoresGameTime { get; set; }

@@ -3,8 +3,8 @@ namespace Driftrow.Engine.Graphics;
 /// <summary>What happens to an effect's object once its last particle is gone.</summary>
 public enum ParticlesStopAction
 {
-    Stay,
-    SwitchOff,
+    None,
+    Deactivate,
     Release,
     Destroy,
 }

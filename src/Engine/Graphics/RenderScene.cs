@@ -7,17 +7,17 @@ namespace Driftrow.Engine.Graphics;
 /// </summary>
 public sealed class RenderScene : IHostService
 {
-    private const int RememberedRestChanges = 256;
+    private const int MaxRestChanges = 256;
 
-    private readonly Vector4[] restChanges = new Vector4[RememberedRestChanges];
+    private readonly Vector4[] restChanges = new Vector4[MaxRestChanges];
     private readonly UnorderedSet<Renderer> renderers = new();
     private readonly UnorderedSet<Camera> cameras = new();
     private readonly UnorderedSet<WaterSurface> waters = new();
     private readonly UnorderedSet<Floater> floaters = new();
-    private int seeds;
-    private List<OneFrameMesh> before = [];
-    private List<OneFrameMesh> shown = [];
-    private List<OneFrameMesh> coming = [];
+    private int nextSeed;
+    private List<OneFrameMesh> previousMeshes = [];
+    private List<OneFrameMesh> currentMeshes = [];
+    private List<OneFrameMesh> pendingMeshes = [];
 
     public static RenderScene Current => Host.Current.Get<RenderScene>();
 
@@ -45,7 +45,7 @@ public sealed class RenderScene : IHostService
     /// Returns the bounding sphere of the change that followed a <see cref="RestVersion"/>; null if it is no longer stored.
     /// </summary>
     public Vector4? RestChange(int version) =>
-        RestVersion - version is > 0 and <= RememberedRestChanges ? restChanges[version % RememberedRestChanges] : null;
+        RestVersion - version is > 0 and <= MaxRestChanges ? restChanges[version % MaxRestChanges] : null;
 
     internal void Add(Renderer item) => renderers.Add(item);
 
@@ -53,7 +53,7 @@ public sealed class RenderScene : IHostService
     {
         renderers.Remove(item);
         if (item.IsAtRest)
-            NoteRestChange(item, item.Sphere);
+            RecordRestChange(item, item.BoundingSphere);
     }
 
     internal void Add(Camera item) => cameras.Add(item);
@@ -79,18 +79,18 @@ public sealed class RenderScene : IHostService
     }
 
     /// <summary>Returns a seed for a particle effect: different for each effect, but the same in every run.</summary>
-    internal int NextSeed() => seeds++;
+    internal int NextSeed() => nextSeed++;
 
-    internal void DrawOnce(OneFrameMesh item) => coming.Add(item);
+    internal void DrawOnce(OneFrameMesh item) => pendingMeshes.Add(item);
 
     /// <summary>Records the poses of all renderers, cameras and floaters after a step.</summary>
     public void Capture()
     {
         foreach (var item in renderers.Members)
         {
-            var restingPlace = item.Sphere;
+            var previousSphere = item.BoundingSphere;
             if (item.Capture())
-                NoteRestChange(item, restingPlace);
+                RecordRestChange(item, previousSphere);
         }
 
         foreach (var camera in cameras.Members)
@@ -100,36 +100,36 @@ public sealed class RenderScene : IHostService
             var change = floater.Capture();
             if (change != FloaterChange.None)
                 FloaterVersion++;
-            if (change == FloaterChange.OfRest)
+            if (change == FloaterChange.RestChanged)
                 FloaterRestVersion++;
         }
     }
 
     /// <summary>Adds the meshes that <see cref="Rendering.DrawMesh"/> submitted in the last step to a draw list.</summary>
-    /// <param name="isSeen">Culls by bounding sphere.</param>
-    public void DrawOneFrameMeshes(DrawList list, float blend, int layers, Func<Vector4, bool>? isSeen = null)
+    /// <param name="isVisible">Culls by bounding sphere.</param>
+    public void DrawOneFrameMeshes(DrawList list, float blend, int layers, Func<Vector4, bool>? isVisible = null)
     {
-        for (var i = 0; i < shown.Count; i++)
+        for (var i = 0; i < currentMeshes.Count; i++)
         {
-            var item = shown[i];
+            var item = currentMeshes[i];
             if ((layers & (1 << item.Layer)) == 0)
                 continue;
-            if (isSeen?.Invoke(item.Mesh.Bounds.SphereIn(item.World)) == false)
+            if (isVisible?.Invoke(item.Mesh.Bounds.BoundingSphere(item.World)) == false)
                 continue;
-            var earlier = i < before.Count && before[i].Mesh == item.Mesh ? before[i].World : item.World;
-            list.Add(item.Mesh, item.Material, PoseTrack.Between(earlier, item.World, blend), Color.White, item.Part);
+            var earlier = i < previousMeshes.Count && previousMeshes[i].Mesh == item.Mesh ? previousMeshes[i].World : item.World;
+            list.Add(item.Mesh, item.Material, PoseHistory.Interpolate(earlier, item.World, blend), Color.White, item.Part);
         }
     }
 
     void IHostService.OnLate()
     {
-        (before, shown, coming) = (shown, coming, before);
-        coming.Clear();
+        (previousMeshes, currentMeshes, pendingMeshes) = (currentMeshes, pendingMeshes, previousMeshes);
+        pendingMeshes.Clear();
     }
 
-    private void NoteRestChange(Renderer item, Vector4 sphere)
+    private void RecordRestChange(Renderer item, Vector4 sphere)
     {
         if (item.CastsShadow)
-            restChanges[RestVersion++ % RememberedRestChanges] = sphere;
+            restChanges[RestVersion++ % MaxRestChanges] = sphere;
     }
 }

@@ -10,9 +10,9 @@ public abstract class Renderer : Component
     /// <summary>The number of steps without movement after which a renderer is at rest.</summary>
     private const int StepsToRest = 15;
 
-    private PoseTrack poses;
-    private int stillFor;
-    private bool hasNewShape;
+    private PoseHistory poses;
+    private int stillSteps;
+    private bool geometryChanged;
 
     public bool CastsShadow { get; set; } = true;
 
@@ -23,13 +23,13 @@ public abstract class Renderer : Component
     public abstract Box LocalBounds { get; }
 
     /// <summary>Whether the renderer has not moved for a while. The shadows of renderers at rest are cached.</summary>
-    public bool IsAtRest => stillFor >= StepsToRest;
+    public bool IsAtRest => stillSteps >= StepsToRest;
 
     /// <summary>The bounding sphere (centre and radius) after the last step, used for culling.</summary>
-    public Vector4 Sphere { get; private set; }
+    public Vector4 BoundingSphere { get; private set; }
 
     /// <summary>The bounding sphere computed from the current transform, for use during a step.</summary>
-    public Vector4 SphereNow => LocalBounds.SphereIn(Transform.LocalToWorld);
+    public Vector4 CurrentBoundingSphere => LocalBounds.BoundingSphere(Transform.LocalToWorld);
 
     /// <summary>Adds this renderer's meshes to a draw list.</summary>
     /// <param name="list">The list to add to.</param>
@@ -44,7 +44,7 @@ public abstract class Renderer : Component
     /// </summary>
     public void DrawNow(DrawList list)
     {
-        if (!poses.IsKnown)
+        if (!poses.HasPose)
             Capture();
         Draw(list, Transform.LocalToWorld, 1);
     }
@@ -52,24 +52,24 @@ public abstract class Renderer : Component
     /// <summary>Records the pose after a step. Returns true if the renderer came to rest or started moving.</summary>
     internal virtual bool Capture()
     {
-        if (!poses.Capture(Transform) && !hasNewShape)
-            return ++stillFor == StepsToRest;
+        if (!poses.Capture(Transform) && !geometryChanged)
+            return ++stillSteps == StepsToRest;
         var wasAtRest = IsAtRest;
-        stillFor = 0;
-        hasNewShape = false;
-        Sphere = LocalBounds.SphereIn(poses.Current);
+        stillSteps = 0;
+        geometryChanged = false;
+        BoundingSphere = LocalBounds.BoundingSphere(poses.Current);
         return wasAtRest;
     }
 
     protected internal override void OnEnabled()
     {
         poses.Restart();
-        stillFor = 0;
+        stillSteps = 0;
         RenderScene.Current.Add(this);
     }
 
     protected internal override void OnDisabled() => RenderScene.Current.Remove(this);
 
     /// <summary>Marks the geometry as changed, so that the bounding sphere and cached shadows are updated.</summary>
-    protected void NoteNewShape() => hasNewShape = true;
+    protected void MarkGeometryChanged() => geometryChanged = true;
 }

@@ -53,7 +53,7 @@ public class Texture : IGpuResource
     /// <summary>Incremented by each <see cref="Apply"/>.</summary>
     public int Version { get; private set; }
 
-    object? IGpuResource.OnDisplay { get; set; }
+    object? IGpuResource.GpuHandle { get; set; }
 
     /// <summary>Whether desktop GPUs support the format.</summary>
     public static bool Supports(TextureFormat format) => format is TextureFormat.RGB24 or TextureFormat.RGBA32 or TextureFormat.RG32;
@@ -64,7 +64,7 @@ public class Texture : IGpuResource
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null || !ImageLimits.Allow(codec.Info))
+        if (codec == null || !ImageLimits.IsWithinLimits(codec.Info))
             return null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using var bitmap = new SKBitmap(info);

@@ -5,9 +5,9 @@ namespace Driftrow.Engine.Graphics;
 /// <summary>Draws a horizontal, tapering ribbon behind a moving object, such as a wake or the sweep of a net.</summary>
 public sealed class TrailRenderer : Renderer
 {
-    private const float StepLength = 0.15f;
+    private const float MinPointDistance = 0.15f;
 
-    private readonly List<(Vector3 Place, double Born)> marks = [];
+    private readonly List<(Vector3 Place, double Born)> points = [];
 
     public TrailRenderer() => CastsShadow = false;
 
@@ -25,34 +25,34 @@ public sealed class TrailRenderer : Renderer
     {
         get
         {
-            var around = Box.Around(marks.Select(m => m.Place).Append(Transform.Position));
-            return Matrix4x4.Invert(Transform.LocalToWorld, out var toLocal) ? around.Transformed(toLocal) : around;
+            var bounds = Box.Around(points.Select(m => m.Place).Append(Transform.Position));
+            return Matrix4x4.Invert(Transform.LocalToWorld, out var toLocal) ? bounds.Transformed(toLocal) : bounds;
         }
     }
 
-    public void Clear() => marks.Clear();
+    public void Clear() => points.Clear();
 
     /// <summary>Builds a new mesh every frame, which is cheap because trails are few and short.</summary>
     public override void Draw(DrawList list, in Matrix4x4 pose, float blend)
     {
-        if (marks.Count < 2)
+        if (points.Count < 2)
             return;
         var ribbon = new MeshBuilder();
-        var place = pose.Translation;
+        var position = pose.Translation;
         var color = Color.White;
-        var side = SideOf(marks[^1].Place, place) * (Width / 2);
-        for (var i = marks.Count - 1; i >= 0; i--)
+        var side = SideOf(points[^1].Place, position) * (Width / 2);
+        for (var i = points.Count - 1; i >= 0; i--)
         {
-            var (next, born) = marks[i];
-            var left = 1 - Math.Clamp((float)(Clock.Time - born) / Time, 0, 1);
-            var nextSide = SideOf(marks[Math.Max(i - 1, 0)].Place, place) * (Width / 2 * left);
-            ribbon.Quad(next - nextSide, place - side, place + side, next + nextSide, color);
-            place = next;
+            var (next, born) = points[i];
+            var remainingLife = 1 - Math.Clamp((float)(Clock.Time - born) / Time, 0, 1);
+            var nextSide = SideOf(points[Math.Max(i - 1, 0)].Place, position) * (Width / 2 * remainingLife);
+            ribbon.Quad(next - nextSide, position - side, position + side, next + nextSide, color);
+            position = next;
             side = nextSide;
-            color = Color.White.WithAlpha(left);
+            color = Color.White.WithAlpha(remainingLife);
         }
 
-        list.AddOnce(ribbon.Build(), Material);
+        list.AddTemporary(ribbon.Build(), Material);
     }
 
     private static Vector3 SideOf(Vector3 from, Vector3 to)
@@ -64,16 +64,16 @@ public sealed class TrailRenderer : Renderer
     protected internal override void OnDisabled()
     {
         base.OnDisabled();
-        marks.Clear();
+        points.Clear();
     }
 
     protected internal override void OnLateFrame()
     {
-        marks.RemoveAll(m => Clock.Time - m.Born > Time);
+        points.RemoveAll(m => Clock.Time - m.Born > Time);
         var here = Transform.Position;
-        if (IsEmitting && (marks.Count == 0 || Vector3.Distance(marks[^1].Place, here) > StepLength))
-            marks.Add((here, Clock.Time));
-        if (marks.Count > 0)
-            NoteNewShape();
+        if (IsEmitting && (points.Count == 0 || Vector3.Distance(points[^1].Place, here) > MinPointDistance))
+            points.Add((here, Clock.Time));
+        if (points.Count > 0)
+            MarkGeometryChanged();
     }
 }

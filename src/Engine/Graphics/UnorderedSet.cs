@@ -5,25 +5,25 @@ internal sealed class UnorderedSet<T>
     where T : class
 {
     private readonly List<T> members = [];
-    private readonly Dictionary<T, int> places = new(ReferenceEqualityComparer.Instance);
+    private readonly Dictionary<T, int> indices = new(ReferenceEqualityComparer.Instance);
 
     public List<T> Members => members;
 
     public void Add(T item)
     {
-        if (places.TryAdd(item, members.Count))
+        if (indices.TryAdd(item, members.Count))
             members.Add(item);
     }
 
     public void Remove(T item)
     {
-        if (!places.Remove(item, out var place))
+        if (!indices.Remove(item, out var index))
             return;
         var last = members[^1];
         members.RemoveAt(members.Count - 1);
         if (last == item)
             return;
-        members[place] = last;
-        places[last] = place;
+        members[index] = last;
+        indices[last] = index;
     }
 }

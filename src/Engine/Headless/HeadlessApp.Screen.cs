@@ -10,10 +10,10 @@ public sealed partial class HeadlessApp
     public string ScreenText => Ui.ScreenText.Read();
 
     /// <summary>Clicks the control with this text or name.</summary>
-    public void ClickOn(string text) => Click(Ui.ScreenText.PlaceOf(text));
+    public void ClickOn(string text) => Click(Ui.ScreenText.PositionOf(text));
 
     /// <summary>Clicks a specific element, for when several have the same text.</summary>
-    public void ClickOn(UiElement element) => Click(Ui.ScreenText.PlaceOf(element));
+    public void ClickOn(UiElement element) => Click(Ui.ScreenText.PositionOf(element));
 
     /// <summary>Clicks the screen position of a world point, as seen by the main camera.</summary>
     public void ClickOn(Vector3 worldPosition)

@@ -16,7 +16,7 @@ public static class AnimatedImage
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null || !ImageLimits.Allow(codec.Info))
+        if (codec == null || !ImageLimits.IsWithinLimits(codec.Info))
             return [];
         var count = Math.Clamp(codec.FrameCount, 1, limit);
         if ((long)count * codec.Info.Width * codec.Info.Height > ImageLimits.MaxAnimationPixels)

@@ -33,10 +33,10 @@ public sealed record BoxLook
     public float ShadowBlur { get; init; }
 
     /// <summary>The shadow's downward offset.</summary>
-    public float ShadowDrop { get; init; }
+    public float ShadowOffset { get; init; }
 
     /// <summary>The strength of the highlight along the top edge, from 0 to 1.</summary>
-    public float Rim { get; init; }
+    public float Highlight { get; init; }
 
     public bool IsVisible => Top.A > 0 || Bottom.A > 0 || ShadowColor.A > 0 || (BorderWidth > 0 && BorderColor.A > 0);
 }

@@ -3,8 +3,8 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>The style of a button: its face, and the darker edge (lip) that shows below the face until it is pressed.</summary>
-/// <param name="Ink">The outline colour of text on the button.</param>
-public sealed record ButtonLook(BoxLook Face, BoxLook LipLook, Color Ink = default)
+/// <param name="TextOutlineColor">The outline colour of text on the button.</param>
+public sealed record ButtonLook(BoxLook Face, BoxLook LipLook, Color TextOutlineColor = default)
 {
     public const float LipHeight = 11;
 
@@ -24,7 +24,7 @@ public sealed record ButtonLook(BoxLook Face, BoxLook LipLook, Color Ink = defau
             Top = Color.Hex(top),
             Bottom = Color.Hex(bottom),
             Radius = 38,
-            Rim = 1,
+            Highlight = 1,
         };
         var under = new BoxLook
         {
@@ -32,7 +32,7 @@ public sealed record ButtonLook(BoxLook Face, BoxLook LipLook, Color Ink = defau
             Radius = 38,
             ShadowColor = Style.Shade(0.3f),
             ShadowBlur = 14,
-            ShadowDrop = 7,
+            ShadowOffset = 7,
         };
         return new ButtonLook(face, under, Color.Hex(lip).Shade(0.92f));
     }

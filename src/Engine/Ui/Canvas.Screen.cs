@@ -4,19 +4,19 @@ namespace Driftrow.Engine.Ui;
 
 public sealed partial class Canvas
 {
-    private Vector2 screen;
+    private Vector2 screenSize;
     private Edges safeArea;
 
     /// <summary>The scale of a screen canvas, in pixels per canvas unit.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
 
     /// <summary>Returns an element's lower left corner, in canvas units from the canvas's centre.</summary>
-    public Vector2 PlaceOf(UiElement element)
+    public Vector2 PositionOf(UiElement element)
     {
         EnsureLayout();
         var corner = element.Transform.TransformPoint(new Vector3(element.Area.Corner, 0));
-        var own = Transform.InverseTransformPoint(corner);
-        return new Vector2(own.X, own.Y);
+        var local = Transform.InverseTransformPoint(corner);
+        return new Vector2(local.X, local.Y);
     }
 
     private void FitToScreen()
@@ -30,18 +30,18 @@ public sealed partial class Canvas
         // A minimised window has no size; the canvas keeps its last one.
         if (scale <= 0)
             return;
-        StandOnScreen(new Vector3(pixels / 2, 0), scale);
-        if (pixels == screen && scale == PixelsPerUnit && safe == safeArea)
+        CenterOnScreen(new Vector3(pixels / 2, 0), scale);
+        if (pixels == screenSize && scale == PixelsPerUnit && safe == safeArea)
             return;
         safeArea = safe;
         Padding = new Edges(safe.Left / scale, safe.Top / scale, safe.Right / scale, safe.Bottom / scale);
-        screen = pixels;
+        screenSize = pixels;
         PixelsPerUnit = scale;
-        NeedsLayout();
+        InvalidateLayout();
     }
 
     /// <summary>Centres and scales the canvas on the screen, compensating for its parent's transform.</summary>
-    private void StandOnScreen(Vector3 middle, float scale)
+    private void CenterOnScreen(Vector3 center, float scale)
     {
         if (Transform.Parent is { } parent)
         {
@@ -50,28 +50,28 @@ public sealed partial class Canvas
         }
 
         Transform.LocalScale = new Vector3(scale);
-        if (Transform.Position != middle)
-            Transform.Position = middle;
+        if (Transform.Position != center)
+            Transform.Position = center;
     }
 
     /// <summary>Returns the canvas's current projection to the screen; null if no camera shows it.</summary>
-    internal CanvasProjection? View()
+    internal CanvasProjection? GetProjection()
     {
         var height = Host.Current.Platform.Window.Size.Y;
         if (Kind == CanvasKind.Screen)
-            return CanvasProjection.Flat(height);
-        if (Host.Current.Get<UiSystem>().Views.Of(Object.Layer) is not { } view)
+            return CanvasProjection.ForScreen(height);
+        if (Host.Current.Get<UiSystem>().Views.ForLayer(Object.Layer) is not { } view)
             return null;
-        if (FacesCamera && Transform.Rotation != view.Facing)
-            Transform.Rotation = view.Facing;
-        return FacesCamera ? view.At(Transform.Position) : view.Among(Transform.Position);
+        if (FacesCamera && Transform.Rotation != view.CameraRotation)
+            Transform.Rotation = view.CameraRotation;
+        return FacesCamera ? view.ProjectionAt(Transform.Position) : view.DepthTestedProjectionAt(Transform.Position);
     }
 
-    private Vector2 Room()
+    private Vector2 RootSize()
     {
         if (Kind == CanvasKind.Screen)
-            return screen / PixelsPerUnit;
-        var width = WantedWidth(float.PositiveInfinity);
-        return new Vector2(width, WantedHeight(width, float.PositiveInfinity));
+            return screenSize / PixelsPerUnit;
+        var width = PreferredWidth(float.PositiveInfinity);
+        return new Vector2(width, PreferredHeight(width, float.PositiveInfinity));
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class Canvas : UiElement
     public CanvasKind Kind
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>Canvases with a higher order are drawn on top. World canvases are always below screen canvases.</summary>
@@ -33,7 +33,7 @@ public sealed partial class Canvas : UiElement
     public float FixedScale
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>Whether the canvas receives input even while the game's <see cref="EventSystem"/> is disabled; for tools.</summary>
@@ -52,9 +52,9 @@ public sealed partial class Canvas : UiElement
     public bool FacesCamera { get; set; } = true;
 
     /// <summary>The primary sort key: the sort order, with world canvases below all screen canvases.</summary>
-    internal int Rank => Kind == CanvasKind.World ? int.MinValue / 2 + SortOrder : SortOrder;
+    internal int SortKey => Kind == CanvasKind.World ? int.MinValue / 2 + SortOrder : SortOrder;
 
-    internal int Number { get; private set; }
+    internal int SequenceNumber { get; private set; }
 
     /// <summary>Recomputes the layout if anything changed.</summary>
     public void EnsureLayout()
@@ -62,7 +62,7 @@ public sealed partial class Canvas : UiElement
         if (Kind == CanvasKind.Screen)
             FitToScreen();
         if (IsStale)
-            Resize(Room());
+            Resize(RootSize());
     }
 
     /// <summary>
@@ -79,7 +79,7 @@ public sealed partial class Canvas : UiElement
     }
 
     /// <summary>Moves the canvas above all others with the same sort order.</summary>
-    public void BringToFront() => Number = Host.Current.Get<UiSystem>().NextNumber();
+    public void BringToFront() => SequenceNumber = Host.Current.Get<UiSystem>().NextSequenceNumber();
 
     protected internal override void OnEnabled()
     {

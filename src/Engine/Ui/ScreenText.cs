@@ -8,7 +8,7 @@ namespace Driftrow.Engine.Ui;
 /// </summary>
 public static class ScreenText
 {
-    private const float Invisible = 0.05f;
+    private const float MinAlpha = 0.05f;
 
     public static string Read()
     {
@@ -24,7 +24,7 @@ public static class ScreenText
 
     /// <summary>Where to press a thing with this text or name, in pixels from the bottom left.</summary>
     /// <exception cref="InvalidOperationException">The control doesn't exist, is not interactable, or is covered.</exception>
-    public static Vector2 PlaceOf(string text)
+    public static Vector2 PositionOf(string text)
     {
         var found = Host
             .Current.Get<UiSystem>()
@@ -33,20 +33,20 @@ public static class ScreenText
             .ToList();
         if (found.Count == 0)
             throw new InvalidOperationException($"Nothing to press reads \"{text}\". There is:\n{Read()}");
-        return PlaceOf(found.Find(static e => e.IsUsable) ?? throw new InvalidOperationException($"\"{text}\" is locked."));
+        return PositionOf(found.Find(static e => e.IsUsable) ?? throw new InvalidOperationException($"\"{text}\" is locked."));
     }
 
     /// <summary>Returns the centre of an element, in pixels from the bottom left.</summary>
     /// <exception cref="InvalidOperationException">The element is hidden, covered or outside the window.</exception>
-    public static Vector2 PlaceOf(UiElement target)
+    public static Vector2 PositionOf(UiElement target)
     {
-        var place = CenterOf(target);
-        var top = UiInput.HitsAt(place).FirstOrDefault();
+        var position = CenterOf(target);
+        var top = UiInput.HitsAt(position).FirstOrDefault();
         if (top == null)
             throw new InvalidOperationException($"\"{TextOf(target)}\" is outside the window or hidden.");
         if (!top.Transform.IsBelow(target.Transform))
             throw new InvalidOperationException($"{top} covers \"{TextOf(target)}\".");
-        return place;
+        return position;
     }
 
     /// <summary>Returns all controls that can be pressed now, with their centres in pixels from the bottom left.</summary>
@@ -56,9 +56,9 @@ public static class ScreenText
             where canvas.IsActiveAndEnabled
             from control in canvas.GetAllInChildren<UiElement>()
             where IsControl(control) && control.IsUsable
-            let place = CenterOf(control)
-            where UiInput.HitsAt(place).FirstOrDefault()?.Transform.IsBelow(control.Transform) == true
-            select (control, place),
+            let position = CenterOf(control)
+            where UiInput.HitsAt(position).FirstOrDefault()?.Transform.IsBelow(control.Transform) == true
+            select (control, position),
         ];
 
     /// <summary>Whether an element takes presses.</summary>
@@ -76,7 +76,7 @@ public static class ScreenText
 
     private static void Read(UiElement element, List<string> lines)
     {
-        if (element.Alpha < Invisible)
+        if (element.Alpha < MinAlpha)
             return;
         if (Describe(element) is { } line)
         {
@@ -84,8 +84,8 @@ public static class ScreenText
             return;
         }
 
-        foreach (var part in element.Parts)
-            Read(part, lines);
+        foreach (var child in element.ChildElements)
+            Read(child, lines);
     }
 
     /// <summary>Returns the line for a label or control; null for other elements, whose children are described instead.</summary>

@@ -29,13 +29,13 @@ public sealed class SortingOverride : Component
     protected internal override void OnEnabled()
     {
         Element = Get<UiElement>() ?? throw new InvalidOperationException("A sorting override needs a UI element on its object.");
-        Element.IsSortedApart = true;
+        Element.HasSortingOverride = true;
         Host.Current.Get<UiSystem>().Overrides.Add(this);
     }
 
     protected internal override void OnDisabled()
     {
         Host.Current.Get<UiSystem>().Overrides.Remove(this);
-        Element?.IsSortedApart = false;
+        Element?.HasSortingOverride = false;
     }
 }

@@ -60,10 +60,10 @@ public static class Style
         Bottom = Sand,
         Radius = 60,
         BorderWidth = 8,
-        Rim = 1,
+        Highlight = 1,
         ShadowColor = Shade(0.32f),
         ShadowBlur = 28,
-        ShadowDrop = 12,
+        ShadowOffset = 12,
     };
     public static readonly BoxLook ShadeOverGame = new() { Fill = Shade(0.5f) };
     public static readonly BoxLook Card = new()
@@ -75,7 +75,7 @@ public static class Style
         BorderColor = Color.Hex(0xF3D3A0),
         ShadowColor = Shade(0.16f),
         ShadowBlur = 8,
-        ShadowDrop = 6,
+        ShadowOffset = 6,
     };
     public static readonly BoxLook Pill = new()
     {
@@ -83,10 +83,10 @@ public static class Style
         Bottom = Color.Hex(0xFFE9C6),
         Radius = 200,
         BorderWidth = 6,
-        Rim = 1,
+        Highlight = 1,
         ShadowColor = Shade(0.28f),
         ShadowBlur = 14,
-        ShadowDrop = 8,
+        ShadowOffset = 8,
     };
     public static readonly BoxLook Coral = Pill with { Top = Color.Hex(0xFF9468), Bottom = Color.Hex(0xF2694F) };
     public static readonly BoxLook Tile = Pill with { Top = Color.Hex(0x6FD8E6), Bottom = Color.Hex(0x2FA9C4), Radius = 32 };
@@ -97,7 +97,7 @@ public static class Style
         Bottom = Color.Hex(0xE03A2F),
         BorderWidth = 5,
         ShadowBlur = 6,
-        ShadowDrop = 4,
+        ShadowOffset = 4,
     };
     public static readonly BoxLook BarTrack = new()
     {
@@ -110,7 +110,7 @@ public static class Style
         Top = Color.Hex(0xA5E35C),
         Bottom = Color.Hex(0x5FBF3F),
         Radius = 200,
-        Rim = 1,
+        Highlight = 1,
     };
     public static readonly BoxLook Field = new()
     {
@@ -119,8 +119,8 @@ public static class Style
         BorderWidth = 5,
         BorderColor = Color.Hex(0xE3BF8B),
     };
-    public static readonly BoxLook FieldList = Field with { ShadowColor = Shade(0.3f), ShadowBlur = 20, ShadowDrop = 8 };
-    public static readonly BoxLook Knob = Pill with { ShadowBlur = 8, ShadowDrop = 4 };
+    public static readonly BoxLook FieldList = Field with { ShadowColor = Shade(0.3f), ShadowBlur = 20, ShadowOffset = 8 };
+    public static readonly BoxLook Knob = Pill with { ShadowBlur = 8, ShadowOffset = 4 };
 
     public static readonly BoxLook SwitchOn = BarFill with { BorderWidth = 5 };
     public static readonly BoxLook SwitchOff = new()
@@ -140,7 +140,7 @@ public static class Style
     public static readonly ButtonLook Grey = ButtonLook.Of(top: 0xD9D2C5, bottom: 0xB5AB9B, lip: 0x8A8071);
 
     /// <summary>Returns the text style for a button of this style.</summary>
-    public static TextLook On(ButtonLook look) => OnColor with { OutlineColor = look.Ink };
+    public static TextLook On(ButtonLook look) => OnColor with { OutlineColor = look.TextOutlineColor };
 
     /// <summary>Returns the UI's shadow colour with an opacity.</summary>
     public static Color Shade(float alpha) => Color.Hex(0x14303C, alpha);

@@ -10,7 +10,7 @@ public sealed record TextLook
     public Color Color { get; init; } = Color.White;
 
     /// <summary>The bottom colour of a vertical gradient from <see cref="Color"/>; null for a solid colour.</summary>
-    public Color? FootColor { get; init; }
+    public Color? BottomColor { get; init; }
 
     public FontWeight Weight { get; init; } = FontWeight.SemiBold;
 

@@ -12,18 +12,19 @@ public static class UiBuilder
         where T : UiElement, new() => new SceneObject(name ?? typeof(T).Name).Add<T>();
 
     /// <summary>Creates a container that lays out its children from left to right.</summary>
-    public static UiElement Row(params ReadOnlySpan<UiElement?> children) => Holding(Make<UiElement>("Row"), Arrangement.Row, children);
+    public static UiElement Row(params ReadOnlySpan<UiElement?> children) =>
+        WithArrangement(Make<UiElement>("Row"), Arrangement.Row, children);
 
     /// <summary>Creates a container that lays out its children from top to bottom.</summary>
     public static UiElement Column(params ReadOnlySpan<UiElement?> children) =>
-        Holding(Make<UiElement>("Column"), Arrangement.Column, children);
+        WithArrangement(Make<UiElement>("Column"), Arrangement.Column, children);
 
     /// <summary>Creates a container whose children overlap, each positioned by its anchors.</summary>
     public static UiElement Stack(params ReadOnlySpan<UiElement?> children) =>
-        Holding(Make<UiElement>("Stack"), Arrangement.Free, children);
+        WithArrangement(Make<UiElement>("Stack"), Arrangement.Free, children);
 
     public static UiElement Grid(int columns, params ReadOnlySpan<UiElement?> children) =>
-        Holding(Make<UiElement>("Grid"), Arrangement.Grid, children).With(g => g.Columns = columns);
+        WithArrangement(Make<UiElement>("Grid"), Arrangement.Grid, children).With(g => g.Columns = columns);
 
     /// <summary>Creates a vertical scroll view with a column of children.</summary>
     public static ScrollView Scroll(params ReadOnlySpan<UiElement?> children)
@@ -86,7 +87,7 @@ public static class UiBuilder
         return box;
     }
 
-    private static UiElement Holding(UiElement box, Arrangement arrangement, ReadOnlySpan<UiElement?> children)
+    private static UiElement WithArrangement(UiElement box, Arrangement arrangement, ReadOnlySpan<UiElement?> children)
     {
         box.Arrange = arrangement;
         return WithChildren(box, children);

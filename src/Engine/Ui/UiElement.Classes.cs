@@ -22,7 +22,7 @@ public partial class UiElement
     {
         if (classes?.Remove(name) != true)
             return;
-        foreach (var left in classes)
-            StyleClasses.Apply(left, this);
+        foreach (var remaining in classes)
+            StyleClasses.Apply(remaining, this);
     }
 }

@@ -6,15 +6,15 @@ namespace Driftrow.Engine.Ui;
 // the offset.
 public partial class UiElement
 {
-    private Vector2 home;
+    private Vector2 layoutPosition;
     private Vector2 size;
-    private int seenCarry;
+    private int lastCarryVersion;
 
     /// <summary>The element's offset from its layout position; y points up.</summary>
     public Vector2 Position
     {
-        get => Local - home;
-        set => Local = home + value;
+        get => LocalPosition2D - layoutPosition;
+        set => LocalPosition2D = layoutPosition + value;
     }
 
     /// <summary>The size the layout gave the element, in canvas units.</summary>
@@ -35,23 +35,23 @@ public partial class UiElement
     }
 
     /// <summary>Converts a local point to screen pixels from the bottom left.</summary>
-    public Vector2 ToScreen(Vector2 inside)
+    public Vector2 ToScreen(Vector2 local)
     {
-        if (Canvas?.View() is not { } map)
+        if (Canvas?.GetProjection() is not { } projection)
             return Vector2.Zero;
-        var seen = Vector2.Transform(inside, map.Of(Transform.LocalToWorld));
-        return new Vector2(seen.X, Host.Current.Platform.Window.Size.Y - seen.Y);
+        var pixel = Vector2.Transform(local, projection.LocalToScreen(Transform.LocalToWorld));
+        return new Vector2(pixel.X, Host.Current.Platform.Window.Size.Y - pixel.Y);
     }
 
     /// <summary>Converts a screen point to local space; null while the element is not visible.</summary>
-    public Vector2? Locate(Vector2 screen)
+    public Vector2? ScreenToLocal(Vector2 screen)
     {
-        if (Canvas?.View() is not { } map)
+        if (Canvas?.GetProjection() is not { } projection)
             return null;
-        return HitTest.Locate(this, map, new Vector2(screen.X, Host.Current.Platform.Window.Size.Y - screen.Y));
+        return HitTest.ScreenToLocal(this, projection, new Vector2(screen.X, Host.Current.Platform.Window.Size.Y - screen.Y));
     }
 
-    private Vector2 Local
+    private Vector2 LocalPosition2D
     {
         get => new(Transform.LocalPosition.X, Transform.LocalPosition.Y);
         set => Transform.LocalPosition = new Vector3(value, Transform.LocalPosition.Z);
@@ -61,20 +61,20 @@ public partial class UiElement
     protected internal UiRect Area => new(-Pivot * size, size);
 
     /// <summary>The area within the padding.</summary>
-    protected UiRect Inner => Area.Inset(Padding);
+    protected UiRect ContentArea => Area.Inset(Padding);
 
     internal Vector2 LaidOutSize => size;
 
     /// <summary>The element's upper left corner in the layout, relative to its parent's; y points down.</summary>
-    internal Vector2 Spot { get; private set; }
+    internal Vector2 LayoutCorner { get; private set; }
 
     /// <summary>Sets the element's size and its upper left corner, relative to the parent's; y points down.</summary>
     internal void SetLayoutRect(Vector2 corner, Vector2 newSize, UiElement parent)
     {
-        Spot = corner;
-        var own = corner + new Vector2(Pivot.X * newSize.X, (1 - Pivot.Y) * newSize.Y);
+        LayoutCorner = corner;
+        var pivotPosition = corner + new Vector2(Pivot.X * newSize.X, (1 - Pivot.Y) * newSize.Y);
         var origin = new Vector2(parent.Pivot.X * parent.size.X, (1 - parent.Pivot.Y) * parent.size.Y);
-        Rehome(new Vector2(own.X - origin.X, origin.Y - own.Y), parent);
+        SetLayoutPosition(new Vector2(pivotPosition.X - origin.X, origin.Y - pivotPosition.Y), parent);
         Resize(newSize);
     }
 
@@ -85,20 +85,20 @@ public partial class UiElement
         size = newSize;
         ArrangeChildren(newSize);
         IsStale = false;
-        seenContent = Transform.ContentVersion;
+        layoutVersion = Transform.ContentVersion;
     }
 
-    private void Rehome(Vector2 newHome, UiElement parent)
+    private void SetLayoutPosition(Vector2 newPosition, UiElement parent)
     {
         // An element that was reparented with its world position kept stays at that position instead of keeping its old offset. A row,
         // column or grid still moves it to its layout position.
-        var wasCarried = seenCarry != Transform.ReparentVersion;
-        var standsFree = parent.Arrange == Arrangement.Free || Floats;
-        seenCarry = Transform.ReparentVersion;
-        if (!wasCarried)
-            Local = newHome + Local - home;
-        else if (!standsFree)
-            Local = newHome;
-        home = newHome;
+        var wasReparented = lastCarryVersion != Transform.ReparentVersion;
+        var isAnchored = parent.Arrange == Arrangement.Free || Floats;
+        lastCarryVersion = Transform.ReparentVersion;
+        if (!wasReparented)
+            LocalPosition2D = newPosition + LocalPosition2D - layoutPosition;
+        else if (!isAnchored)
+            LocalPosition2D = newPosition;
+        layoutPosition = newPosition;
     }
 }

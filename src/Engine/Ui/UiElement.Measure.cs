@@ -5,31 +5,31 @@ namespace Driftrow.Engine.Ui;
 // Measures the element's preferred size. Results are cached until its content changes.
 public partial class UiElement
 {
-    private readonly List<UiElement> parts = [];
+    private readonly List<UiElement> childElements = [];
     private FlexLine? line;
-    private int seenContent = -1;
-    private int seenParts = -1;
-    private int measuredContent = -1;
+    private int layoutVersion = -1;
+    private int childElementsVersion = -1;
+    private int measuredVersion = -1;
     private float? contentWidth;
     private (float Width, float Height)? contentHeight;
     private bool isStale = true;
 
     /// <summary>The active child elements, excluding nested canvases, which are laid out separately.</summary>
-    internal List<UiElement> Parts
+    internal List<UiElement> ChildElements
     {
         get
         {
-            if (seenParts == Transform.ContentVersion)
-                return parts;
-            seenParts = Transform.ContentVersion;
-            parts.Clear();
+            if (childElementsVersion == Transform.ContentVersion)
+                return childElements;
+            childElementsVersion = Transform.ContentVersion;
+            childElements.Clear();
             foreach (var child in Transform.Children)
             {
-                if (child.Object.ActiveSelf && Only(child.Object) is { } part)
-                    parts.Add(part);
+                if (child.Object.ActiveSelf && SingleElementOf(child.Object) is { } element)
+                    childElements.Add(element);
             }
 
-            return parts;
+            return childElements;
         }
     }
 
@@ -38,31 +38,31 @@ public partial class UiElement
 
     internal bool IsStale
     {
-        get => isStale || seenContent != Transform.ContentVersion;
+        get => isStale || layoutVersion != Transform.ContentVersion;
         private set => isStale = value;
     }
 
     /// <summary>Marks the element and its ancestors for a new layout before the next frame.</summary>
-    public void NeedsLayout()
+    public void InvalidateLayout()
     {
         for (var step = this; step is { isStale: false }; step = step.ParentElement)
         {
             step.isStale = true;
-            step.Forget();
+            step.ClearMeasurements();
         }
     }
 
-    internal float WantedWidth(float available)
+    internal float PreferredWidth(float available)
     {
-        var wanted = Width.In(available);
+        var wanted = Width.Resolve(available);
         if (wanted == null && Aspect > 0 && Height.Kind == LengthKind.Units)
             wanted = Height.Value / Aspect;
         return ClampWidth(wanted ?? MeasuredWidth() + Padding.Horizontal);
     }
 
-    internal float WantedHeight(float width, float available)
+    internal float PreferredHeight(float width, float available)
     {
-        var wanted = Height.In(available);
+        var wanted = Height.Resolve(available);
         if (wanted == null && Aspect > 0)
             wanted = width * Aspect;
         return ClampHeight(wanted ?? MeasuredHeight(width - Padding.Horizontal) + Padding.Vertical);
@@ -79,12 +79,12 @@ public partial class UiElement
     protected virtual float ContentHeight(float width) => ChildLayout.Height(this, width);
 
     /// <summary>Lays out the children for the given size of this element.</summary>
-    protected virtual void ArrangeChildren(Vector2 room) => ChildLayout.Arrange(this, room);
+    protected virtual void ArrangeChildren(Vector2 available) => ChildLayout.Arrange(this, available);
 
     /// <summary>
     /// Returns an object's element, or null for a canvas. Logs an error if there are two, since the second is never drawn.
     /// </summary>
-    private static UiElement? Only(SceneObject item)
+    private static UiElement? SingleElementOf(SceneObject item)
     {
         UiElement? found = null;
         foreach (var component in item.Components)
@@ -101,26 +101,26 @@ public partial class UiElement
 
     private float MeasuredWidth()
     {
-        if (measuredContent != Transform.ContentVersion)
-            Forget();
+        if (measuredVersion != Transform.ContentVersion)
+            ClearMeasurements();
         return contentWidth ??= ContentWidth();
     }
 
     private float MeasuredHeight(float width)
     {
-        if (measuredContent != Transform.ContentVersion)
-            Forget();
-        if (contentHeight is { } known && known.Width == width)
-            return known.Height;
+        if (measuredVersion != Transform.ContentVersion)
+            ClearMeasurements();
+        if (contentHeight is { } cached && cached.Width == width)
+            return cached.Height;
         var height = ContentHeight(width);
         contentHeight = (width, height);
         return height;
     }
 
-    private void Forget()
+    private void ClearMeasurements()
     {
         contentWidth = null;
         contentHeight = null;
-        measuredContent = Transform.ContentVersion;
+        measuredVersion = Transform.ContentVersion;
     }
 }

@@ -9,7 +9,7 @@ public partial class UiElement
     public Anchors Anchors
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = Anchors.Center;
 
     /// <summary>
@@ -19,14 +19,14 @@ public partial class UiElement
     public Vector2? AnchorPivot
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>The origin for rotation and scaling, in fractions of the element's size.</summary>
     public Vector2 Pivot
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = new(0.5f, 0.5f);
 
     /// <summary>
@@ -35,141 +35,141 @@ public partial class UiElement
     public bool Floats
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     public Length Width
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     public Length Height
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     public float MinWidth
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     public float MinHeight
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     public float MaxWidth
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = float.PositiveInfinity;
 
     public float MaxHeight
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = float.PositiveInfinity;
 
     /// <summary>The ratio of height to width; 0 for none.</summary>
     public float Aspect
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>The space around the element.</summary>
     public Edges Margin
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>The space between the element's edges and its content.</summary>
     public Edges Padding
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>The element's weight when spare space in its row or column is distributed.</summary>
     public float Grow
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>The element's weight when its row or column must shrink. If null, 0 for a size in units and otherwise 1.</summary>
     public float? Shrink
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>The element's cross-axis alignment; null for the parent's <see cref="AlignItems"/>.</summary>
     public Align? AlignSelf
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>How children are placed.</summary>
     public Arrangement Arrange
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>Makes a row a column while its children don't fit side by side.</summary>
     public bool StacksWhenNarrow
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>The space between children.</summary>
     public float Gap
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>The space between the rows of a grid; null for <see cref="Gap"/>.</summary>
     public float? RowGap
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>The children's cross-axis alignment. If null, they are centred in a row and stretched in a column.</summary>
     public Align? AlignItems
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>The children's alignment along the row or column.</summary>
     public Justify Justify
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>Number of columns of a grid; 0 for as many as fit <see cref="CellSize"/>.</summary>
     public int Columns
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>The size of a grid's cells. A width or height of 0 is computed from the columns or the content.</summary>
     public Vector2 CellSize
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>Sets the width and height.</summary>
@@ -179,11 +179,11 @@ public partial class UiElement
         Height = height;
     }
 
-    protected void Change<T>(ref T kept, T value)
+    protected void SetLayoutProperty<T>(ref T backingField, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(kept, value))
+        if (EqualityComparer<T>.Default.Equals(backingField, value))
             return;
-        kept = value;
-        NeedsLayout();
+        backingField = value;
+        InvalidateLayout();
     }
 }

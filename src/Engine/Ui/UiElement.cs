@@ -13,7 +13,7 @@ public partial class UiElement : Component
     public float Alpha { get; set; } = 1;
 
     /// <summary>Whether the descendants are greyed out, as on a non-interactable button.</summary>
-    protected internal virtual bool GreysInside => false;
+    protected internal virtual bool GreysOutChildren => false;
 
     /// <summary>Whether the element and everything inside it can be used; see <see cref="IsUsable"/>.</summary>
     public bool Interactable { get; set; } = true;
@@ -25,7 +25,7 @@ public partial class UiElement : Component
     public bool CatchesPointer { get; set; }
 
     /// <summary>The area that is hit-tested, in local space.</summary>
-    protected internal virtual UiRect CatchArea => Area;
+    protected internal virtual UiRect HitArea => Area;
 
     /// <summary>Whether content beyond the edges is hidden.</summary>
     public bool Clips { get; set; }
@@ -80,10 +80,10 @@ public partial class UiElement : Component
         where T : UiElement => Object.GetAllInChildren<T>(includeInactive: true).Find(e => e.Object.Name == name);
 
     /// <summary>Whether a <see cref="SortingOverride"/> draws and hit-tests the element, instead of its parent.</summary>
-    internal bool IsSortedApart { get; set; }
+    internal bool HasSortingOverride { get; set; }
 
     /// <summary>The range of draw items that the element last produced, used for interpolation.</summary>
-    internal DrawItemIndex ShownAt { get; set; }
+    internal DrawItemRange LastDrawRange { get; set; }
 
     /// <summary>Draws the element's own content, above its background and below its children.</summary>
     protected internal virtual void Draw(UiPainter painter) { }

@@ -12,8 +12,8 @@ public static class UiSetters
     }
 
     /// <summary>Assigns the element to a variable or field and returns it.</summary>
-    public static T Out<T>(this T element, out T kept)
-        where T : UiElement => kept = element;
+    public static T Out<T>(this T element, out T variable)
+        where T : UiElement => variable = element;
 
     public static T Named<T>(this T element, string name)
         where T : UiElement => element.With(e => e.Object.Name = name);
@@ -44,8 +44,8 @@ public static class UiSetters
         where T : UiElement => element.Wide(0).Growing();
 
     /// <summary>Makes the element grow into the spare space of its row or column, with a weight.</summary>
-    public static T Growing<T>(this T element, float share = 1)
-        where T : UiElement => element.With(e => e.Grow = share);
+    public static T Growing<T>(this T element, float weight = 1)
+        where T : UiElement => element.With(e => e.Grow = weight);
 
     /// <summary>Sets the children's alignment along the row or column and, optionally, across it.</summary>
     public static T Aligned<T>(this T element, Justify along, Align? across = null)

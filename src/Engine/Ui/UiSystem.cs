@@ -11,13 +11,13 @@ public sealed class UiSystem : IHostService
     private readonly List<Canvas> canvases = [];
     private readonly UiPainter painter = new();
     private readonly UiDrawList list = new();
-    private int numbers;
+    private int nextSequenceNumber;
 
     /// <summary>The highest modal canvas at the end of the last step, so that one key never closes two of them.</summary>
     private Canvas? topModal;
 
     /// <summary>Whether the UI was ever drawn. Headless runs never draw it, and skip painting.</summary>
-    private bool isWatched;
+    private bool isRendered;
 
     public UiSystem() => Pointer = new PointerRouter(this);
 
@@ -27,7 +27,7 @@ public sealed class UiSystem : IHostService
 
     internal UiTasks Tasks { get; } = new();
 
-    internal Dictionary<string, Action<UiElement>> Rules { get; } = [];
+    internal Dictionary<string, Action<UiElement>> StyleRules { get; } = [];
 
     internal Edges SafeArea { get; set; }
 
@@ -48,9 +48,9 @@ public sealed class UiSystem : IHostService
     /// <summary>Returns the UI's draw list, interpolated between the last two steps.</summary>
     public UiDrawList Draw(float blend)
     {
-        if (!isWatched)
+        if (!isRendered)
             Paint();
-        isWatched = true;
+        isRendered = true;
         list.Compose(painter, blend);
         return list;
     }
@@ -60,20 +60,20 @@ public sealed class UiSystem : IHostService
 
     void IHostService.OnInput()
     {
-        GameReceivesInput = EventSystem.LetsThrough;
-        Views.Renew();
+        GameReceivesInput = EventSystem.AllowsInput;
+        Views.Update();
         Pointer.Update();
     }
 
     void IHostService.OnLate()
     {
         Tasks.Update();
-        Views.Renew();
+        Views.Update();
         Sort();
         topModal = canvases.FindLast(static canvas => canvas.IsModal && canvas.IsActiveAndEnabled);
         Host.Current.Input.IsCaptured = topModal != null;
         canvases.ForEach(static canvas => canvas.EnsureLayout());
-        if (isWatched)
+        if (isRendered)
             Paint();
     }
 
@@ -83,25 +83,25 @@ public sealed class UiSystem : IHostService
         var next = 0;
         foreach (var canvas in canvases)
         {
-            while (next < Overrides.Count && Overrides[next].SortOrder < canvas.Rank)
+            while (next < Overrides.Count && Overrides[next].SortOrder < canvas.SortKey)
                 Paint(Overrides[next++]);
-            if (canvas.View() is { } view)
-                painter.Show(canvas, view);
+            if (canvas.GetProjection() is { } view)
+                painter.Record(canvas, view);
         }
 
         while (next < Overrides.Count)
             Paint(Overrides[next++]);
     }
 
-    private void Paint(SortingOverride lifted)
+    private void Paint(SortingOverride sortingOverride)
     {
-        if (lifted.Element?.Canvas?.View() is { } view)
-            painter.Show(lifted.Element, view, lifted.ParentAlpha);
+        if (sortingOverride.Element?.Canvas?.GetProjection() is { } view)
+            painter.Record(sortingOverride.Element, view, sortingOverride.ParentAlpha);
     }
 
     internal bool IsAboveModals(Canvas canvas) => topModal == null || Compare(canvas, topModal) >= 0;
 
-    internal int NextNumber() => numbers++;
+    internal int NextSequenceNumber() => nextSequenceNumber++;
 
     internal void Add(Canvas canvas) => canvases.Add(canvas);
 
@@ -119,24 +119,25 @@ public sealed class UiSystem : IHostService
     internal void HitsAt(Vector2 point, List<UiElement> hits, bool onlyTopmost = false)
     {
         Sort();
-        var down = new Vector2(point.X, Host.Current.Platform.Window.Size.Y - point.Y);
+        var fromTop = new Vector2(point.X, Host.Current.Platform.Window.Size.Y - point.Y);
         var canvas = canvases.Count - 1;
-        var lifted = GameReceivesInput ? Overrides.Count - 1 : -1;
+        var sortingOverride = GameReceivesInput ? Overrides.Count - 1 : -1;
         while (canvas >= 0 && !(onlyTopmost && hits.Count > 0))
         {
-            if (lifted >= 0 && Overrides[lifted].SortOrder >= canvases[canvas].Rank)
+            if (sortingOverride >= 0 && Overrides[sortingOverride].SortOrder >= canvases[canvas].SortKey)
             {
-                HitTest.Collect(Overrides[lifted--], down, hits, onlyTopmost);
+                HitTest.Collect(Overrides[sortingOverride--], fromTop, hits, onlyTopmost);
                 continue;
             }
 
             if (GameReceivesInput || canvases[canvas].IsDocument)
-                HitTest.Collect(canvases[canvas], down, hits, onlyTopmost);
+                HitTest.Collect(canvases[canvas], fromTop, hits, onlyTopmost);
             canvas--;
         }
     }
 
-    private static int Compare(Canvas a, Canvas b) => a.Rank != b.Rank ? a.Rank.CompareTo(b.Rank) : a.Number.CompareTo(b.Number);
+    private static int Compare(Canvas a, Canvas b) =>
+        a.SortKey != b.SortKey ? a.SortKey.CompareTo(b.SortKey) : a.SequenceNumber.CompareTo(b.SequenceNumber);
 
     private void Sort()
     {

@@ -7,7 +7,7 @@ public sealed class UiTask
     private readonly Action action;
     private readonly double interval;
     private double due;
-    private Func<bool>? end;
+    private Func<bool>? stopCondition;
 
     internal UiTask(UiElement element, Action action, double interval, double delay = 0)
     {
@@ -24,7 +24,7 @@ public sealed class UiTask
     /// <summary>Ends the task once a condition holds after a run.</summary>
     public UiTask Until(Func<bool> condition)
     {
-        end = condition;
+        stopCondition = condition;
         return this;
     }
 
@@ -37,7 +37,7 @@ public sealed class UiTask
         // After a pause the action runs once, not once for every time it missed.
         due = Math.Max(due + interval, now);
         Guard.Run(action, element);
-        if (end?.Invoke() == true)
+        if (stopCondition?.Invoke() == true)
             Stop();
     }
 }

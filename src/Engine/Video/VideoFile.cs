@@ -49,7 +49,7 @@ public sealed class VideoFile : IDisposable
         if (IsTruncatedWebP(data.AsSpan()))
             throw new IOException("The file is cut short.");
         var codec = SKCodec.Create(data) ?? throw new IOException("The file is no image or video.");
-        if (ImageLimits.Allow(codec.Info))
+        if (ImageLimits.IsWithinLimits(codec.Info))
             return new VideoFile(codec);
         codec.Dispose();
         throw new IOException($"The video is larger than {ImageLimits.MaxSide} pixels a side.");

@@ -139,7 +139,7 @@ public sealed partial class OutputPanel
         }
 
         section.IsOpen = !section.IsOpen;
-        section.GetInParents<ScrollView>()?.Reveal(section);
+        section.GetInParents<ScrollView>()?.ScrollIntoView(section);
         listView!.ScrollTo(0);
     }
 

@@ -40,7 +40,7 @@ public sealed partial class DocumentBinding
             if (page.Name != lastOpened.Value)
                 continue;
             section.IsOpen = true;
-            section.After(0, () => section.GetInParents<ScrollView>()?.Reveal(section));
+            section.After(0, () => section.GetInParents<ScrollView>()?.ScrollIntoView(section));
         }
     }
 

@@ -11,14 +11,14 @@ public sealed class BlendingTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    private static Vector3 Halfway(PoseTrack track) => track.At(0.5f).Translation;
+    private static Vector3 Halfway(PoseHistory track) => track.At(0.5f).Translation;
 
     [Fact]
     public void Walks_are_blended_leaps_and_new_things_are_not()
     {
         var item = new SceneObject("walker").Transform;
         item.Position = new Vector3(100, 0, 0);
-        var track = new PoseTrack();
+        var track = new PoseHistory();
         track.Capture(item);
         Assert.Equal(new Vector3(100, 0, 0), Halfway(track));
 
@@ -46,7 +46,7 @@ public sealed class BlendingTests : IDisposable
     {
         var from = Matrix4x4.CreateScale(2);
         var to = from * Matrix4x4.CreateFromQuaternion(Angles.Yaw(turn));
-        var half = PoseTrack.Between(from, to, 0.5f);
+        var half = PoseHistory.Interpolate(from, to, 0.5f);
         var x = new Vector3(half.M11, half.M12, half.M13);
         Assert.Equal(2, x.Length(), 0.001f);
         var wanted = Vector3.Transform(Vector3.UnitX * 2, Angles.Yaw(expected));

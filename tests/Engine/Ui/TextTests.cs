@@ -38,7 +38,7 @@ public sealed class TextTests : IDisposable
         var block = Set(text);
         var plain = RichText.Strip(text).Replace("\n", "");
         var letters = block
-            .Letters.Select((spot, i) => (spot, letter: plain[i]))
+            .Glyphs.Select((spot, i) => (spot, letter: plain[i]))
             .Where(p => p.letter != ' ')
             .Select(p =>
                 p.letter
@@ -56,7 +56,7 @@ public sealed class TextTests : IDisposable
     public void A_long_identifier_breaks_between_its_parts(string first, string second)
     {
         var block = Set(first + second, Set(first + second).Size.X - 1);
-        Assert.Equal(first.Length, block.Letters.Count(spot => spot.Y == block.Letters[0].Y));
+        Assert.Equal(first.Length, block.Glyphs.Count(spot => spot.Y == block.Glyphs[0].Y));
     }
 
     [Fact]
@@ -68,7 +68,7 @@ public sealed class TextTests : IDisposable
         Assert.Equal(word, Set("raft raft ", word * 1.5f).Size.X, 0.1f);
         Assert.Equal(4, Set("raft", 1).LineCount);
         var indented = Set("<indent=10%>raft raft", word * 1.5f);
-        Assert.All(indented.Letters.Where((_, i) => i is 0 or 5), spot => Assert.Equal(word * 0.15f, spot.X, 0.1f));
+        Assert.All(indented.Glyphs.Where((_, i) => i is 0 or 5), spot => Assert.Equal(word * 0.15f, spot.X, 0.1f));
     }
 
     [Fact]
@@ -76,8 +76,8 @@ public sealed class TextTests : IDisposable
     {
         const string Point = "\n <br>  <indent=0%>- <indent=20%> ";
         var set = Set($"<indent=0%>- <indent=20%> a{Point}b{Point}c", 1000);
-        var blank = Set(" ").Letters[0].Glyph.Advance * 100;
-        var places = set.Letters.Where(static spot => !spot.Glyph.IsBlank).Select(static spot => spot.X).ToArray();
+        var blank = Set(" ").Glyphs[0].Glyph.Advance * 100;
+        var places = set.Glyphs.Where(static spot => !spot.Glyph.IsBlank).Select(static spot => spot.X).ToArray();
         Assert.Equal(6, places.Length);
         for (var i = 0; i < places.Length; i++)
             Assert.Equal(i % 2 == 0 ? 0 : 200 + blank, places[i], 0.1f);
@@ -103,18 +103,18 @@ public sealed class TextTests : IDisposable
         app.Step();
         var size = label.Size;
         app.Run(0.2);
-        Assert.InRange(label.VisibleLetters, 5, 13);
+        Assert.InRange(label.VisibleCharacters, 5, 13);
         Assert.Equal(size, label.Size);
         writer.Finish();
         Assert.False(writer.IsWriting);
-        Assert.Equal(int.MaxValue, label.VisibleLetters);
+        Assert.Equal(int.MaxValue, label.VisibleCharacters);
     }
 
     [Fact]
     public void Letters_become_distances_to_their_edge()
     {
         var atlas = new GlyphAtlas();
-        var glyph = Set("I").Letters[0].Glyph;
+        var glyph = Set("I").Glyphs[0].Glyph;
         var region = atlas.Region(glyph) * new Vector4(GlyphAtlas.Width, GlyphAtlas.Height, GlyphAtlas.Width, GlyphAtlas.Height);
         var row = ((int)(region.Y + (region.W / 2)) * GlyphAtlas.Width) + (int)region.X;
         var middle = atlas.Pixels[row + (int)(region.Z / 2)];

@@ -58,7 +58,7 @@ public sealed class GameSceneTests : GameFixture
     {
         App.Run(1);
         var start = Place;
-        App.Drag(ScreenText.PlaceOf("gear"), App.Window.Size / 2, seconds: 1);
+        App.Drag(ScreenText.PositionOf("gear"), App.Window.Size / 2, seconds: 1);
         Assert.Equal(start, Place);
         foreach (var height in new[] { 0.1f, 0.5f, 0.75f, 0.87f })
         {

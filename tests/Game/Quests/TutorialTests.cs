@@ -53,7 +53,7 @@ public sealed class TutorialTests : GameFixture
         App.Run(3);
         var instruction = FTUEManager.instance.InstructionObject!.Get<UiElement>()!;
         var tip = Camera.Main!.WorldToScreen(tree + new Vector3(0, 2.4f, 0));
-        var away = Vector2.Abs(instruction.Locate(new Vector2(tip.X, tip.Y))!.Value) - (instruction.Size / 2);
+        var away = Vector2.Abs(instruction.ScreenToLocal(new Vector2(tip.X, tip.Y))!.Value) - (instruction.Size / 2);
         Assert.True(away.X > 0 || away.Y > 0);
     }
 

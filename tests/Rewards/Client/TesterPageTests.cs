@@ -28,7 +28,7 @@ public sealed class TesterPageTests : RewardsApp
     private void Press(string caption, string thenReads = "")
     {
         var control = Scenes.FindAll<UiElement>().Last(element => element is Button or Toggle && element.Caption == caption);
-        control.GetInParents<ScrollView>()?.Reveal(control);
+        control.GetInParents<ScrollView>()?.ScrollIntoView(control);
         App.Step();
         App.ClickOn(control);
         App.Step();

@@ -67,7 +67,7 @@ public abstract class DashboardApp : RewardsApp
 
     protected void Press(UiElement button)
     {
-        button.GetInParents<ScrollView>()?.Reveal(button);
+        button.GetInParents<ScrollView>()?.ScrollIntoView(button);
         App.Step();
         App.ClickOn(button);
         App.Run(0.5);

@@ -50,7 +50,7 @@ public static class Document
                 "<indent=0%>- <indent=6%>Points of a list that go on below where they began\n <br><indent=0%>- <indent=6%>Another point <i>that was never closed",
                 Small
             ),
-            Text("Gradient", Style.Title with { Color = Color.Hex(0xFFE98A), FootColor = Color.Hex(0xFF7A3D) }),
+            Text("Gradient", Style.Title with { Color = Color.Hex(0xFFE98A), BottomColor = Color.Hex(0xFF7A3D) }),
             Text("Outline, shadow", Style.OnColor),
             Text("", Small)
                 .With(static t => t.Object.Add<Typewriter>(static w => w.LettersPerSecond = 12).Write("Written letter by letter"))

@@ -82,7 +82,7 @@ public static class Drawing
         var live = Eye("Live", new Vector3(0, 12, -0.1f));
         live.IsOrthographic = true;
         live.OrthographicSize = 5;
-        live.IsLive = true;
+        live.RendersEveryFrame = true;
         Make<Canvas>("Pictures").WithChildren(Row(Framed(portrait), Framed(live)).Spaced(40).At(Anchors.Bottom, 0, 60));
     }
 

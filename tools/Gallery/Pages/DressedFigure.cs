@@ -112,7 +112,7 @@ internal static class DressedFigure
                 ],
                 Normals = [.. Enumerable.Repeat(-Vector3.UnitZ, 6)],
                 Colors = [.. Enumerable.Repeat(Color.White.Packed, 6)],
-                Traits = new Vector2[6],
+                SwayAndEmission = new Vector2[6],
                 TexCoords = [new(0, 1), new(0, 0), new(1, 0), new(0, 1), new(1, 0), new(1, 1)],
             },
             head.Transform

@@ -234,7 +234,7 @@ public sealed partial class RestlessPlayer
             if (controls.Count == 0)
                 return;
             var control = Pick(controls);
-            control.GetInParents<ScrollView>()?.Reveal(control);
+            control.GetInParents<ScrollView>()?.ScrollIntoView(control);
             app.Step();
             Press(Pressable().FindAll(choice => choice.Control == control));
             page = control.OrNull()?.Object.GetAllInParents<Foldout>().LastOrDefault() is { IsOpen: true } open ? open : null;

@@ -38,7 +38,7 @@ internal sealed class CookingFilm : Film
 
     private static void Kettle(MeshBuilder mesh)
     {
-        mesh.Gloss = 0.4f;
+        mesh.Emission = 0.4f;
         mesh.Lathe([new(0.4f, 0), new(0.85f, 0.2f), new(1, 0.6f), new(0.86f, 1.05f)], Palette.Red, 14);
         mesh.Ring(new Vector3(0, 1.08f, 0), 0.87f, 0.1f, static _ => Palette.Cream);
         mesh.Disc(new Vector3(0, 1.08f, 0), 0.84f, Kelp, 14);

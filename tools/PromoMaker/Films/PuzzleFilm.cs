@@ -86,7 +86,7 @@ internal sealed class PuzzleFilm : Film
 
     private static void Sphere(MeshBuilder mesh, Color color, float radius)
     {
-        mesh.Gloss = 0.7f;
+        mesh.Emission = 0.7f;
         mesh.Smooth = true;
         mesh.Ball(Vector3.Zero, radius, color, 4);
     }

@@ -12,10 +12,10 @@ public sealed class GlyphAtlas
     public const int Height = 2048;
 
     /// <summary>The font size of the glyphs in the atlas, in pixels.</summary>
-    public const int LetterSize = 48;
+    public const int FontSize = 48;
 
     /// <summary>The largest distance stored around a glyph's edge, in pixels. It limits the outline width.</summary>
-    public const int Reach = 8;
+    public const int Padding = 8;
 
     private int x;
     private int y;
@@ -30,41 +30,41 @@ public sealed class GlyphAtlas
     /// <summary>Returns a glyph's texture coordinates (left, top, width, height), adding the glyph if it is missing.</summary>
     public Vector4 Region(Glyph glyph)
     {
-        if (glyph.Place is not { } place || place.Generation != generation)
+        if (glyph.AtlasRect is not { } rect || rect.Generation != generation)
         {
-            place = Add(glyph);
-            glyph.Place = place;
+            rect = Add(glyph);
+            glyph.AtlasRect = rect;
         }
-        return new Vector4(place.X / (float)Width, place.Y / (float)Height, place.Width / (float)Width, place.Height / (float)Height);
+        return new Vector4(rect.X / (float)Width, rect.Y / (float)Height, rect.Width / (float)Width, rect.Height / (float)Height);
     }
 
     /// <summary>Returns the bounds of a glyph's quad including padding, as fractions of the font size; y points up.</summary>
-    public static UiRect Cover(Glyph glyph)
+    public static UiRect QuadBounds(Glyph glyph)
     {
-        var (left, bottom, width, height) = Cells(glyph);
+        var (left, bottom, width, height) = PixelBounds(glyph);
         return new UiRect(
-            (float)(left - Reach) / LetterSize,
-            (float)(bottom - Reach) / LetterSize,
-            (float)(width + (2 * Reach)) / LetterSize,
-            (float)(height + (2 * Reach)) / LetterSize
+            (float)(left - Padding) / FontSize,
+            (float)(bottom - Padding) / FontSize,
+            (float)(width + (2 * Padding)) / FontSize,
+            (float)(height + (2 * Padding)) / FontSize
         );
     }
 
     /// <summary>Returns a glyph's bounds in whole atlas pixels.</summary>
-    private static (int Left, int Bottom, int Width, int Height) Cells(Glyph glyph)
+    private static (int Left, int Bottom, int Width, int Height) PixelBounds(Glyph glyph)
     {
-        var left = (int)MathF.Floor(glyph.Box.X * LetterSize);
-        var bottom = (int)MathF.Floor(glyph.Box.Y * LetterSize);
-        var right = (int)MathF.Ceiling(glyph.Box.Right * LetterSize);
-        var top = (int)MathF.Ceiling(glyph.Box.Top * LetterSize);
+        var left = (int)MathF.Floor(glyph.Bounds.X * FontSize);
+        var bottom = (int)MathF.Floor(glyph.Bounds.Y * FontSize);
+        var right = (int)MathF.Ceiling(glyph.Bounds.Right * FontSize);
+        var top = (int)MathF.Ceiling(glyph.Bounds.Top * FontSize);
         return (left, bottom, right - left, top - bottom);
     }
 
     private AtlasRect Add(Glyph glyph)
     {
-        var (left, bottom, width, height) = Cells(glyph);
-        var fullWidth = width + (2 * Reach);
-        var fullHeight = height + (2 * Reach);
+        var (left, bottom, width, height) = PixelBounds(glyph);
+        var fullWidth = width + (2 * Padding);
+        var fullHeight = height + (2 * Padding);
         if (x + fullWidth > Width)
         {
             x = 0;
@@ -72,22 +72,22 @@ public sealed class GlyphAtlas
             rowHeight = 0;
         }
         if (y + fullHeight > Height)
-            StartAnew();
-        var shape = GlyphShape.Of(glyph, left, bottom + height, fullWidth, fullHeight);
+            Reset();
+        var shape = GlyphDistanceField.Generate(glyph, left, bottom + height, fullWidth, fullHeight);
         for (var row = 0; row < fullHeight; row++)
         {
             shape.AsSpan(row * fullWidth, fullWidth).CopyTo(Pixels.AsSpan(((y + row) * Width) + x));
         }
 
-        var place = new AtlasRect(x, y, fullWidth, fullHeight, generation);
+        var rect = new AtlasRect(x, y, fullWidth, fullHeight, generation);
         x += fullWidth;
         rowHeight = Math.Max(rowHeight, fullHeight);
         Version++;
-        return place;
+        return rect;
     }
 
     /// <summary>Empties the full atlas. Glyphs that are still in use are added again in the next frame.</summary>
-    private void StartAnew()
+    private void Reset()
     {
         Array.Clear(Pixels);
         x = 0;

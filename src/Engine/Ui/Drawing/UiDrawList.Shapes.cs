@@ -7,19 +7,19 @@ public sealed partial class UiDrawList
 {
     private const float GreyedAlpha = 0.65f;
 
-    private static UiQuad Begin(in UiItem item, UiRect area, Vector4 clip, float extra = 0) =>
+    private static UiQuad CreateQuad(in UiItem item, UiRect area, Vector4 clip, float extra = 0) =>
         new()
         {
-            Axes = new Vector4(item.Place.M11, item.Place.M12, item.Place.M21, item.Place.M22),
-            Origin = new Vector4(item.Place.M31, item.Place.M32, extra, item.Depth),
+            Axes = new Vector4(item.ToScreen.M11, item.ToScreen.M12, item.ToScreen.M21, item.ToScreen.M22),
+            Origin = new Vector4(item.ToScreen.M31, item.ToScreen.M32, extra, item.Depth),
             Area = new Vector4(area.X, area.Y, area.Width, area.Height),
             Clip = clip,
         };
 
-    private void AddPlate(in UiItem item, BoxLook look, Vector4 clip)
+    private void AddBox(in UiItem item, BoxLook look, Vector4 clip)
     {
-        var quad = Begin(item, item.Area, clip, look.Rim);
-        quad.Shape = new Vector4(look.Radius, look.BorderWidth, look.ShadowBlur, look.ShadowDrop);
+        var quad = CreateQuad(item, item.Area, clip, look.Highlight);
+        quad.Shape = new Vector4(look.Radius, look.BorderWidth, look.ShadowBlur, look.ShadowOffset);
         quad.Top = Packed(look.Top, item.Alpha);
         quad.Bottom = Packed(look.Bottom, item.Alpha);
         quad.Border = Packed(look.BorderColor, item.Alpha);
@@ -38,10 +38,10 @@ public sealed partial class UiDrawList
             (float)part.Height / texture.Height
         );
         var area = item.Area;
-        var isRound = item.From == FillFrom.Around && item.Fill < 1;
+        var isRound = item.FillFrom == FillFrom.Around && item.Fill < 1;
         if (!isRound && item.Fill < 1)
-            Cut(ref area, ref region, item.Fill, item.From);
-        var quad = Begin(item, area, clip, item.Fill);
+            CropToFill(ref area, ref region, item.Fill, item.FillFrom);
+        var quad = CreateQuad(item, area, clip, item.Fill);
         quad.Region = region;
         quad.Bottom = Packed(item.Tint, item.IsGrey ? item.Alpha * GreyedAlpha : item.Alpha);
         quad.Top = quad.Bottom;
@@ -49,7 +49,7 @@ public sealed partial class UiDrawList
     }
 
     /// <summary>Crops an image's quad and texture region to its filled part.</summary>
-    private static void Cut(ref UiRect area, ref Vector4 region, float fill, FillFrom from)
+    private static void CropToFill(ref UiRect area, ref Vector4 region, float fill, FillFrom from)
     {
         var (width, height) = (area.Width * fill, area.Height * fill);
         switch (from)
@@ -81,44 +81,53 @@ public sealed partial class UiDrawList
         var look = item.TextLook!;
         var outline = Math.Min(look.Outline, 0.15f);
         if (look.Shadow > 0)
-            AddLetters(item, text, clip, outline, look.Shadow, softness: 0.4f);
+            AddGlyphs(item, text, clip, outline, look.Shadow, softness: 0.4f);
         if (outline > 0)
-            AddLetters(item, text, clip, outline, drop: 0, softness: 0);
-        AddLetters(item, text, clip, outline: 0, drop: 0, softness: 0, isFace: true);
+            AddGlyphs(item, text, clip, outline, shadowOffset: 0, softness: 0);
+        AddGlyphs(item, text, clip, outline: 0, shadowOffset: 0, softness: 0, isFace: true);
     }
 
-    private void AddLetters(in UiItem item, TextBlock text, Vector4 clip, float outline, float drop, float softness, bool isFace = false)
+    private void AddGlyphs(
+        in UiItem item,
+        TextBlock text,
+        Vector4 clip,
+        float outline,
+        float shadowOffset,
+        float softness,
+        bool isFace = false
+    )
     {
         var look = item.TextLook!;
-        var under = Packed(item.IsGrey ? Grey(look.OutlineColor) : look.OutlineColor, item.Alpha);
-        var count = Math.Min(text.Letters.Count, item.Letters);
+        var outlineColor = Packed(item.IsGrey ? Grey(look.OutlineColor) : look.OutlineColor, item.Alpha);
+        var count = Math.Min(text.Glyphs.Count, item.VisibleGlyphs);
         for (var i = 0; i < count; i++)
         {
-            var spot = text.Letters[i];
-            if (spot.Glyph.IsBlank)
+            var placed = text.Glyphs[i];
+            if (placed.Glyph.IsBlank)
                 continue;
-            var cover = GlyphAtlas.Cover(spot.Glyph);
-            var size = spot.Size;
+            var bounds = GlyphAtlas.QuadBounds(placed.Glyph);
+            var size = placed.Size;
             var area = new UiRect(
-                item.Area.X + spot.X + (cover.X * size),
-                item.Area.Top - spot.Y + ((cover.Y - drop) * size),
-                cover.Width * size,
-                cover.Height * size
+                item.Area.X + placed.X + (bounds.X * size),
+                item.Area.Top - placed.Y + ((bounds.Y - shadowOffset) * size),
+                bounds.Width * size,
+                bounds.Height * size
             );
-            var quad = Begin(item, area, clip, spot.Slant);
-            quad.Shape = new Vector4(outline * GlyphAtlas.LetterSize, softness, GlyphAtlas.Reach, 0);
-            quad.Region = atlas.Region(spot.Glyph);
-            var color = spot.Color ?? look.Color;
-            quad.Top = isFace ? Packed(color, item.Alpha) : under;
-            quad.Bottom = isFace && spot.Color == null && look.FootColor is { } foot ? Packed(foot, item.Alpha) : quad.Top;
+            var quad = CreateQuad(item, area, clip, placed.Slant);
+            quad.Shape = new Vector4(outline * GlyphAtlas.FontSize, softness, GlyphAtlas.Padding, 0);
+            quad.Region = atlas.Region(placed.Glyph);
+            var color = placed.Color ?? look.Color;
+            quad.Top = isFace ? Packed(color, item.Alpha) : outlineColor;
+            quad.Bottom =
+                isFace && placed.Color == null && look.BottomColor is { } bottomColor ? Packed(bottomColor, item.Alpha) : quad.Top;
             Add(quad, UiQuadKind.Letter);
         }
     }
 
     private static Color Grey(Color color)
     {
-        var light = (color.R * 0.3f) + (color.G * 0.59f) + (color.B * 0.11f);
-        return new Color(light, light, light, color.A);
+        var luminance = (color.R * 0.3f) + (color.G * 0.59f) + (color.B * 0.11f);
+        return new Color(luminance, luminance, luminance, color.A);
     }
 
     private static uint Packed(Color color, float alpha) => color.WithAlpha(color.A * alpha).Packed;

@@ -7,7 +7,7 @@ namespace Driftrow.Engine.Ui;
 /// <summary>The UI as a list of quads in drawing order, interpolated between the last two steps.</summary>
 public sealed partial class UiDrawList
 {
-    private static readonly Vector4 Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
+    private static readonly Vector4 NoClip = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
     private readonly List<UiQuad> quads = [];
     private readonly List<UiBatch> batches = [];
@@ -26,18 +26,18 @@ public sealed partial class UiDrawList
     {
         quads.Clear();
         batches.Clear();
-        var now = painter.Now;
-        var past = painter.Past;
-        foreach (ref readonly var latest in CollectionsMarshal.AsSpan(now.Items))
+        var current = painter.CurrentFrame;
+        var previous = painter.PreviousFrame;
+        foreach (ref readonly var latest in CollectionsMarshal.AsSpan(current.Items))
         {
             var item = latest;
-            if (item.Before >= 0 && item.Before < past.Items.Count)
-                Blend(ref item, past.Items[item.Before], blend);
-            var clip = item.Clip < 0 ? Everywhere : Blend(now.Clips[item.Clip], past, blend);
-            switch (item.What)
+            if (item.PreviousIndex >= 0 && item.PreviousIndex < previous.Items.Count)
+                Blend(ref item, previous.Items[item.PreviousIndex], blend);
+            var clip = item.ClipIndex < 0 ? NoClip : Blend(current.Clips[item.ClipIndex], previous, blend);
+            switch (item.Content)
             {
                 case BoxLook look:
-                    AddPlate(item, look, clip);
+                    AddBox(item, look, clip);
                     break;
                 case Sprite sprite:
                     AddPicture(item, sprite, clip);
@@ -49,30 +49,33 @@ public sealed partial class UiDrawList
         }
     }
 
-    private static void Blend(ref UiItem item, in UiItem past, float blend)
+    private static void Blend(ref UiItem item, in UiItem previous, float blend)
     {
-        if (!past.What.GetType().Equals(item.What.GetType()) || IsLeap(past.Place.Translation, item.Place.Translation))
+        if (
+            !previous.Content.GetType().Equals(item.Content.GetType())
+            || IsTeleport(previous.ToScreen.Translation, item.ToScreen.Translation)
+        )
             return;
-        item.Place = Matrix3x2.Lerp(past.Place, item.Place, blend);
-        item.Alpha = float.Lerp(past.Alpha, item.Alpha, blend);
-        item.Fill = float.Lerp(past.Fill, item.Fill, blend);
-        item.Tint = Color.Lerp(past.Tint, item.Tint, blend);
+        item.ToScreen = Matrix3x2.Lerp(previous.ToScreen, item.ToScreen, blend);
+        item.Alpha = float.Lerp(previous.Alpha, item.Alpha, blend);
+        item.Fill = float.Lerp(previous.Fill, item.Fill, blend);
+        item.Tint = Color.Lerp(previous.Tint, item.Tint, blend);
         // A text's area is not interpolated, because its glyphs are laid out for the latest area.
-        if (item.What is TextBlock)
+        if (item.Content is TextBlock)
             return;
         item.Area = new UiRect(
-            Vector2.Lerp(past.Area.Corner, item.Area.Corner, blend),
-            Vector2.Lerp(past.Area.Size, item.Area.Size, blend)
+            Vector2.Lerp(previous.Area.Corner, item.Area.Corner, blend),
+            Vector2.Lerp(previous.Area.Size, item.Area.Size, blend)
         );
     }
 
-    private static Vector4 Blend(UiClip clip, UiFrame past, float blend)
+    private static Vector4 Blend(UiClip clip, UiFrame previous, float blend)
     {
         var (min, max) = (clip.Min, clip.Max);
-        if (clip.Before >= 0 && clip.Before < past.Clips.Count)
+        if (clip.PreviousIndex >= 0 && clip.PreviousIndex < previous.Clips.Count)
         {
-            var before = past.Clips[clip.Before];
-            if (!IsLeap(before.Min, min))
+            var before = previous.Clips[clip.PreviousIndex];
+            if (!IsTeleport(before.Min, min))
                 (min, max) = (Vector2.Lerp(before.Min, min, blend), Vector2.Lerp(before.Max, max, blend));
         }
 
@@ -80,7 +83,7 @@ public sealed partial class UiDrawList
     }
 
     /// <summary>Whether a move is too long to be a drag or an animation, and so should not be interpolated.</summary>
-    private static bool IsLeap(Vector2 from, Vector2 to) =>
+    private static bool IsTeleport(Vector2 from, Vector2 to) =>
         Vector2.DistanceSquared(from, to) > Host.Current.Platform.Window.Size.LengthSquared() * 0.1f;
 
     private void Add(in UiQuad quad, UiQuadKind kind, Texture? texture = null)

@@ -23,15 +23,15 @@ internal sealed class UiFrame
     }
 
     /// <summary>Adds a clip rectangle, intersected with the enclosing one, and returns its index.</summary>
-    public int AddClip((Vector2 Min, Vector2 Max) area, int around, int before)
+    public int AddClip((Vector2 Min, Vector2 Max) area, int parentClip, int previousIndex)
     {
-        if (around >= 0)
+        if (parentClip >= 0)
         {
-            area.Min = Vector2.Max(area.Min, Clips[around].Min);
-            area.Max = Vector2.Min(area.Max, Clips[around].Max);
+            area.Min = Vector2.Max(area.Min, Clips[parentClip].Min);
+            area.Max = Vector2.Min(area.Max, Clips[parentClip].Max);
         }
 
-        Clips.Add(new UiClip(area.Min, area.Max, before));
+        Clips.Add(new UiClip(area.Min, area.Max, previousIndex));
         return Clips.Count - 1;
     }
 }

@@ -7,13 +7,13 @@ namespace Driftrow.Engine.Ui;
 internal struct UiItem
 {
     /// <summary>A <see cref="BoxLook"/>, <see cref="Graphics.Sprite"/> or <see cref="TextBlock"/>.</summary>
-    public object What;
+    public object Content;
 
     /// <summary>The index of the same item in the previous step, or -1.</summary>
-    public int Before;
+    public int PreviousIndex;
 
     /// <summary>The matrix from the element's local space to pixels from the upper left.</summary>
-    public Matrix3x2 Place;
+    public Matrix3x2 ToScreen;
 
     /// <summary>The depth for testing against the world, from 0 to 1; 0 for items drawn over the world.</summary>
     public float Depth;
@@ -23,13 +23,13 @@ internal struct UiItem
     public Color Tint;
 
     /// <summary>The index of the item's clip rectangle, or -1.</summary>
-    public int Clip;
+    public int ClipIndex;
 
     /// <summary>Whether the item is greyed out.</summary>
     public bool IsGrey;
 
     public float Fill;
-    public FillFrom From;
+    public FillFrom FillFrom;
     public TextLook? TextLook;
-    public int Letters;
+    public int VisibleGlyphs;
 }

@@ -10,32 +10,32 @@ namespace Driftrow.Engine.Ui;
 public sealed class UiPainter
 {
     private readonly UiFrame[] frames = [new(), new()];
-    private CanvasProjection map;
-    private DrawItemIndex past;
-    private Matrix3x2 place;
-    private float deep;
+    private CanvasProjection projection;
+    private DrawItemRange previousRange;
+    private Matrix3x2 toScreen;
+    private float depth;
     private float alpha;
     private int clip;
     private bool isGrey;
-    private int first;
+    private int firstItem;
     private int step;
 
-    internal UiFrame Now => frames[step & 1];
+    internal UiFrame CurrentFrame => frames[step & 1];
 
-    internal UiFrame Past => frames[(step + 1) & 1];
+    internal UiFrame PreviousFrame => frames[(step + 1) & 1];
 
     internal void BeginStep()
     {
         step++;
-        Now.Clear();
+        CurrentFrame.Clear();
     }
 
     /// <summary>Records a whole canvas, or an element with a <see cref="SortingOverride"/>.</summary>
-    internal void Show(UiElement root, CanvasProjection view, float parentAlpha = 1)
+    internal void Record(UiElement root, CanvasProjection view, float parentAlpha = 1)
     {
-        map = view;
+        projection = view;
         clip = -1;
-        Show(root, parentAlpha);
+        Record(root, parentAlpha);
     }
 
     /// <summary>Draws a rounded box.</summary>
@@ -46,23 +46,23 @@ public sealed class UiPainter
     }
 
     /// <summary>Draws a sprite, either stretched over the area or fitted into it with its aspect ratio kept.</summary>
-    public void Picture(UiRect area, Sprite sprite, Color tint, bool keepsShape = true, float fill = 1, FillFrom from = FillFrom.Left)
+    public void Picture(UiRect area, Sprite sprite, Color tint, bool preservesAspect = true, float fill = 1, FillFrom from = FillFrom.Left)
     {
-        if (keepsShape)
+        if (preservesAspect)
             area = Fit(area, sprite);
         ref var item = ref Add(sprite, area, tint);
         item.Fill = fill;
-        item.From = from;
+        item.FillFrom = from;
     }
 
     /// <summary>Draws laid-out text, starting at the area's upper left corner.</summary>
-    public void Text(UiRect area, TextBlock text, TextLook look, int letters = int.MaxValue)
+    public void Text(UiRect area, TextBlock text, TextLook look, int visibleGlyphs = int.MaxValue)
     {
-        if (text.Letters.Count == 0)
+        if (text.Glyphs.Count == 0)
             return;
         ref var item = ref Add(text, area, Color.White);
         item.TextLook = look;
-        item.Letters = letters;
+        item.VisibleGlyphs = visibleGlyphs;
     }
 
     private static UiRect Fit(UiRect area, Sprite sprite)
@@ -72,38 +72,38 @@ public sealed class UiPainter
         return new UiRect(area.Center - (size / 2), size);
     }
 
-    private void Show(UiElement element, float around)
+    private void Record(UiElement element, float parentAlpha)
     {
-        var strength = around * element.Alpha * (element.Interactable ? 1 : element.LockedAlpha);
-        if (strength < 0.002f)
+        var opacity = parentAlpha * element.Alpha * (element.Interactable ? 1 : element.LockedAlpha);
+        if (opacity < 0.002f)
             return;
         var pose = element.Transform.LocalToWorld;
-        var own = map.Of(pose);
-        if (IsOutside(element, own))
+        var localToScreen = projection.LocalToScreen(pose);
+        if (IsOutside(element, localToScreen))
             return;
-        place = own;
-        deep = map.DepthOf(pose);
-        alpha = strength;
-        past = element.ShownAt;
-        first = Now.Items.Count;
-        if (past.Step != step - 1)
-            past = default;
+        toScreen = localToScreen;
+        depth = projection.DepthOf(pose);
+        alpha = opacity;
+        previousRange = element.LastDrawRange;
+        firstItem = CurrentFrame.Items.Count;
+        if (previousRange.Step != step - 1)
+            previousRange = default;
         if (element.IsActiveAndEnabled)
         {
             Box(element.Area, element.Look);
             Draw(element);
         }
 
-        element.ShownAt = new DrawItemIndex(step, first, Now.Items.Count - first, Now.Clips.Count);
+        element.LastDrawRange = new DrawItemRange(step, firstItem, CurrentFrame.Items.Count - firstItem, CurrentFrame.Clips.Count);
         var outer = clip;
         if (element.Clips)
-            clip = Now.AddClip(Bounds(element.Area, own), outer, past.Step > 0 ? past.Clip : -1);
+            clip = CurrentFrame.AddClip(Bounds(element.Area, localToScreen), outer, previousRange.Step > 0 ? previousRange.Clip : -1);
         var wasGrey = isGrey;
-        isGrey |= element.GreysInside;
-        foreach (var part in element.Parts)
+        isGrey |= element.GreysOutChildren;
+        foreach (var part in element.ChildElements)
         {
-            if (!part.IsSortedApart)
-                Show(part, strength);
+            if (!part.HasSortingOverride)
+                Record(part, opacity);
         }
 
         clip = outer;
@@ -123,21 +123,21 @@ public sealed class UiPainter
         }
     }
 
-    private ref UiItem Add(object what, UiRect area, Color tint)
+    private ref UiItem Add(object content, UiRect area, Color tint)
     {
-        var part = Now.Items.Count - first;
-        var before = part < past.Count ? past.First + part : -1;
-        return ref Now.Add(
+        var part = CurrentFrame.Items.Count - firstItem;
+        var previousIndex = part < previousRange.Count ? previousRange.First + part : -1;
+        return ref CurrentFrame.Add(
             new UiItem
             {
-                What = what,
+                Content = content,
                 Area = area,
                 Tint = tint,
-                Place = place,
-                Depth = deep,
+                ToScreen = toScreen,
+                Depth = depth,
                 Alpha = alpha,
-                Clip = clip,
-                Before = before,
+                ClipIndex = clip,
+                PreviousIndex = previousIndex,
                 Fill = 1,
                 IsGrey = isGrey,
             }
@@ -145,22 +145,22 @@ public sealed class UiPainter
     }
 
     /// <summary>Whether the element is outside the current clip rectangle, with a margin for content that overflows it.</summary>
-    private bool IsOutside(UiElement element, in Matrix3x2 own)
+    private bool IsOutside(UiElement element, in Matrix3x2 localToScreen)
     {
         if (clip < 0)
             return false;
-        const float Room = 60;
-        var (min, max) = Bounds(element.Area.Inset(-Room), own);
-        var visible = Now.Clips[clip];
+        const float Margin = 60;
+        var (min, max) = Bounds(element.Area.Inset(-Margin), localToScreen);
+        var visible = CurrentFrame.Clips[clip];
         return min.X > visible.Max.X || min.Y > visible.Max.Y || max.X < visible.Min.X || max.Y < visible.Min.Y;
     }
 
-    private static (Vector2 Min, Vector2 Max) Bounds(UiRect area, in Matrix3x2 own)
+    private static (Vector2 Min, Vector2 Max) Bounds(UiRect area, in Matrix3x2 localToScreen)
     {
-        var a = Vector2.Transform(area.Corner, own);
-        var b = Vector2.Transform(new Vector2(area.Right, area.Y), own);
-        var c = Vector2.Transform(new Vector2(area.X, area.Top), own);
-        var d = Vector2.Transform(new Vector2(area.Right, area.Top), own);
+        var a = Vector2.Transform(area.Corner, localToScreen);
+        var b = Vector2.Transform(new Vector2(area.Right, area.Y), localToScreen);
+        var c = Vector2.Transform(new Vector2(area.X, area.Top), localToScreen);
+        var d = Vector2.Transform(new Vector2(area.Right, area.Top), localToScreen);
         return (Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
     }
 }

@@ -8,7 +8,7 @@ internal sealed class WorldViews
     private readonly List<WorldView> views = [];
     private int count;
 
-    public void Renew()
+    public void Update()
     {
         count = 0;
         if (Camera.Main is not { } main)
@@ -22,11 +22,11 @@ internal sealed class WorldViews
     }
 
     /// <summary>Returns the first view that renders a layer; null if there is none.</summary>
-    public WorldView? Of(int layer)
+    public WorldView? ForLayer(int layer)
     {
         for (var i = 0; i < count; i++)
         {
-            if (views[i].Sees(layer))
+            if (views[i].RendersLayer(layer))
                 return views[i];
         }
 
@@ -37,6 +37,6 @@ internal sealed class WorldViews
     {
         if (count == views.Count)
             views.Add(new WorldView());
-        views[count++].Renew(camera, isMain);
+        views[count++].Update(camera, isMain);
     }
 }

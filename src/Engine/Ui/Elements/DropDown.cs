@@ -6,11 +6,11 @@ namespace Driftrow.Engine.Ui;
 /// <summary>A field that opens a list of choices. The value is the index of the selected choice.</summary>
 public sealed class DropDown : ValueElement<int>, IPointerListener
 {
-    private const float MostEntriesShown = 9.7f;
+    private const float MaxVisibleEntries = 9.7f;
 
     private UiElement? fieldRow;
     private UiElement? list;
-    private Vector2 listPlace;
+    private Vector2 positionWhenOpened;
 
     public DropDown()
     {
@@ -28,7 +28,7 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
         {
             field = value;
             Value = Value;
-            OnValueTaken();
+            OnValueChanged();
         }
     } = [];
 
@@ -60,15 +60,15 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
     {
         if (IsOpen || Canvas is not { } canvas || !IsUsable)
             return;
-        var longest = EntryHeight * MostEntriesShown;
-        var rows = Scroll(Choices.Select(Entry).ToArray()).With(s => s.MaxHeight = longest);
-        var place = listPlace = PlaceIn(canvas);
-        var goesUp = place.Y < Math.Min(longest, Choices.Count * EntryHeight) && place.Y < canvas.Size.Y / 2;
+        var maxHeight = EntryHeight * MaxVisibleEntries;
+        var rows = Scroll(Choices.Select(CreateEntry).ToArray()).With(s => s.MaxHeight = maxHeight);
+        var position = positionWhenOpened = PositionIn(canvas);
+        var opensUpwards = position.Y < Math.Min(maxHeight, Choices.Count * EntryHeight) && position.Y < canvas.Size.Y / 2;
         var box = Column(rows).WithLook(ListLook).Padded(ListPadding).CatchingPointer().Wide(Size.X);
         list = canvas.Put(Stack(box).Named("Choices").Filling().CatchingPointer());
         box.Anchors = Anchors.BottomLeft;
-        box.AnchorPivot = new(0, goesUp ? 0 : 1);
-        box.Position = new(place.X - canvas.Padding.Left, place.Y - canvas.Padding.Bottom + (goesUp ? Size.Y : 0));
+        box.AnchorPivot = new(0, opensUpwards ? 0 : 1);
+        box.Position = new(position.X - canvas.Padding.Left, position.Y - canvas.Padding.Bottom + (opensUpwards ? Size.Y : 0));
         list.Object.Add<PointerEvents>().Pressed.AddPersistent(_ => Close());
     }
 
@@ -79,27 +79,27 @@ public sealed class DropDown : ValueElement<int>, IPointerListener
         list = null;
     }
 
-    protected internal override void OnCreated() => OnValueTaken();
+    protected internal override void OnCreated() => OnValueChanged();
 
     /// <summary>Closes the list if the field has moved, for example after the window was resized.</summary>
     protected internal override void OnFrame()
     {
-        if (IsOpen && (Canvas is not { } canvas || Vector2.Distance(PlaceIn(canvas), listPlace) > 1))
+        if (IsOpen && (Canvas is not { } canvas || Vector2.Distance(PositionIn(canvas), positionWhenOpened) > 1))
             Close();
     }
 
     protected internal override void OnDisabled() => Close();
 
-    protected override int Admit(int wanted) => Math.Max(0, Math.Min(wanted, Choices.Count - 1));
+    protected override int Coerce(int wanted) => Math.Max(0, Math.Min(wanted, Choices.Count - 1));
 
-    protected override void OnValueTaken() => Field.Caption = Choice;
+    protected override void OnValueChanged() => Field.Caption = Choice;
 
     void IPointerListener.OnPointerClick(PointerEvent pointer) => Open();
 
     /// <summary>Returns the field's lower left corner, relative to the canvas's.</summary>
-    private Vector2 PlaceIn(Canvas canvas) => canvas.PlaceOf(this) - canvas.Area.Corner;
+    private Vector2 PositionIn(Canvas canvas) => canvas.PositionOf(this) - canvas.Area.Corner;
 
-    private UiElement Entry(string text, int index) =>
+    private UiElement CreateEntry(string text, int index) =>
         Button(
                 ButtonLook.Bare,
                 () =>

@@ -33,28 +33,28 @@ public sealed class Foldout : ValueElement<bool>
 
     protected internal override void OnCreated() => _ = (Header, Inside);
 
-    protected override void OnValueTaken() => Inside.Object.SetActive(Value);
+    protected override void OnValueChanged() => Inside.Object.SetActive(Value);
 
     private Button MakeHeader()
     {
-        var made = new SceneObject("Header", Transform).Add<Button>();
-        made.Transform.SiblingIndex = 0;
-        made.ButtonLook = ButtonLook.Bare;
-        made.Justify = Justify.Start;
-        made.MinHeight = Style.LineHeight;
-        made.Padding = (12, 0);
-        made.Put(new SceneObject("Arrow").Add<Arrow>());
-        made.Clicked.AddPersistent(() => Value = !Value);
-        return made;
+        var created = new SceneObject("Header", Transform).Add<Button>();
+        created.Transform.SiblingIndex = 0;
+        created.ButtonLook = ButtonLook.Bare;
+        created.Justify = Justify.Start;
+        created.MinHeight = Style.LineHeight;
+        created.Padding = (12, 0);
+        created.Put(new SceneObject("Arrow").Add<Arrow>());
+        created.Clicked.AddPersistent(() => Value = !Value);
+        return created;
     }
 
     private UiElement MakeInside()
     {
         _ = Header;
-        var made = new SceneObject("Inside", Transform).Add<UiElement>();
-        made.Arrange = Arrangement.Column;
-        made.Padding = (32, 0, 0, 0);
-        made.Object.SetActive(Value);
-        return made;
+        var created = new SceneObject("Inside", Transform).Add<UiElement>();
+        created.Arrange = Arrangement.Column;
+        created.Padding = (32, 0, 0, 0);
+        created.Object.SetActive(Value);
+        return created;
     }
 }

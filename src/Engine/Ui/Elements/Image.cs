@@ -8,14 +8,14 @@ public sealed class Image : UiElement
     public Sprite? Sprite
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>Multiplies the sprite's colours, including alpha.</summary>
     public Color Tint { get; set; } = Color.White;
 
     /// <summary>Keeps the sprite's proportions inside the element's box.</summary>
-    public bool KeepsShape { get; set; } = true;
+    public bool PreservesAspect { get; set; } = true;
 
     /// <summary>How much of the picture is shown, from 0 to 1.</summary>
     public float FillAmount
@@ -34,6 +34,6 @@ public sealed class Image : UiElement
     {
         if (Sprite == null || FillAmount <= 0)
             return;
-        painter.Picture(Inner, Sprite, Tint, KeepsShape, FillAmount, FillFrom);
+        painter.Picture(ContentArea, Sprite, Tint, PreservesAspect, FillAmount, FillFrom);
     }
 }

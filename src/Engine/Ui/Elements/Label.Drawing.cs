@@ -4,8 +4,8 @@ namespace Driftrow.Engine.Ui;
 
 public sealed partial class Label
 {
-    private const float SmallestShare = 0.5f;
-    private const float SmallestShareForWords = 0.7f;
+    private const float MinFitScale = 0.5f;
+    private const float MinWordScale = 0.7f;
     private const float WordShrinkStep = 0.07f;
 
     private readonly TextBlock block = new();
@@ -15,42 +15,42 @@ public sealed partial class Label
 
     protected override float ContentWidth()
     {
-        var measured = SetText(FontLibrary.Current.Scratch, float.PositiveInfinity, 1);
+        var measured = LayOutText(FontLibrary.Current.Scratch, float.PositiveInfinity, 1);
         return MathF.Ceiling(measured.X);
     }
 
-    protected override float ContentHeight(float width) => SetText(FontLibrary.Current.Scratch, width, 1).Y;
+    protected override float ContentHeight(float width) => LayOutText(FontLibrary.Current.Scratch, width, 1).Y;
 
-    protected override void ArrangeChildren(Vector2 room)
+    protected override void ArrangeChildren(Vector2 available)
     {
-        var inner = room - Padding.Sum;
+        var inner = available - Padding.Sum;
         var scale = 1f;
-        SetText(block, inner.X, scale);
+        LayOutText(block, inner.X, scale);
         // The tolerance of 1 unit absorbs rounding errors in sizes that were measured from this same text.
-        while (ShrinksToFit && scale > SmallestShare && (block.Size.X > inner.X + 1 || block.Size.Y > inner.Y + 1))
+        while (ShrinksToFit && scale > MinFitScale && (block.Size.X > inner.X + 1 || block.Size.Y > inner.Y + 1))
         {
-            scale = Math.Max(SmallestShare, scale * 0.94f);
-            SetText(block, inner.X, scale);
+            scale = Math.Max(MinFitScale, scale * 0.94f);
+            LayOutText(block, inner.X, scale);
         }
 
-        base.ArrangeChildren(room);
+        base.ArrangeChildren(available);
     }
 
     protected internal override void Draw(UiPainter painter)
     {
-        var inner = Inner;
+        var inner = ContentArea;
         var down = (inner.Height - block.Size.Y) * VerticalAlign;
-        painter.Text(inner.Moved(0, -down), block, TextLook, VisibleLetters);
+        painter.Text(inner.Moved(0, -down), block, TextLook, VisibleCharacters);
     }
 
-    private Vector2 SetText(TextBlock target, float width, float scale)
+    private Vector2 LayOutText(TextBlock target, float width, float scale)
     {
         target.Set(Text, TextLook, width, TextAlign, IsRich, scale, Wraps);
         if (!ShrinksToKeepWords || !target.HasBrokenWord)
             return target.Size;
-        for (var share = 1 - WordShrinkStep; share > SmallestShareForWords; share -= WordShrinkStep)
+        for (var wordScale = 1 - WordShrinkStep; wordScale > MinWordScale; wordScale -= WordShrinkStep)
         {
-            target.Set(Text, TextLook, width, TextAlign, IsRich, scale * share, Wraps);
+            target.Set(Text, TextLook, width, TextAlign, IsRich, scale * wordScale, Wraps);
             if (!target.HasBrokenWord)
                 return target.Size;
         }

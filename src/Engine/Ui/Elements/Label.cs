@@ -11,13 +11,13 @@ public sealed partial class Label : UiElement
     public string Text
     {
         get;
-        set => Change(ref field, value ?? "");
+        set => SetLayoutProperty(ref field, value ?? "");
     } = "";
 
     public TextLook TextLook
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = Style.Body;
 
     /// <summary>Short for the colour of <see cref="TextLook"/>.</summary>
@@ -37,46 +37,46 @@ public sealed partial class Label : UiElement
     public TextAlign TextAlign
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = TextAlign.Left;
 
     /// <summary>The text's vertical position in a taller box: 0 is the top, 1 the bottom.</summary>
     public float VerticalAlign
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = 0.5f;
 
     /// <summary>Whether lines break at the element's width.</summary>
     public bool Wraps
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = true;
 
     /// <summary>Whether text that does not fit is drawn smaller, down to half its size, before it is cut.</summary>
     public bool ShrinksToFit
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = true;
 
     /// <summary>Whether the text is drawn a little smaller if that saves a long word from being broken.</summary>
     public bool ShrinksToKeepWords
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>Whether tags are parsed. Turn it off for untrusted text.</summary>
     public bool IsRich
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = true;
 
     /// <summary>The number of characters shown; int.MaxValue for all. It doesn't affect the layout.</summary>
-    public int VisibleLetters { get; set; } = int.MaxValue;
+    public int VisibleCharacters { get; set; } = int.MaxValue;
 
     /// <summary>The text as a reader sees it, without its tags.</summary>
     public string PlainText => IsRich ? RichText.Strip(Text) : Text;

@@ -14,7 +14,7 @@ public sealed class ProgressBar : ValueElement<float>
     /// <summary>Fills from the right.</summary>
     public bool IsReversed { get; set; }
 
-    protected override float Admit(float wanted) => float.IsFinite(wanted) ? Math.Clamp(wanted, 0, 1) : 0;
+    protected override float Coerce(float wanted) => float.IsFinite(wanted) ? Math.Clamp(wanted, 0, 1) : 0;
 
     protected internal override void Draw(UiPainter painter)
     {

@@ -10,14 +10,14 @@ public sealed class RawImage : UiElement
     public Texture? Texture
     {
         get;
-        set => Renew(ref field, value);
+        set => SetAndRebuildSprite(ref field, value);
     }
 
     /// <summary>The part of the texture to show, in fractions of its size from the bottom left.</summary>
     public UiRect Region
     {
         get;
-        set => Renew(ref field, value);
+        set => SetAndRebuildSprite(ref field, value);
     } = new(X: 0, Y: 0, Width: 1, Height: 1);
 
     public Color Tint { get; set; } = Color.White;
@@ -25,12 +25,12 @@ public sealed class RawImage : UiElement
     protected internal override void Draw(UiPainter painter)
     {
         if (sprite != null)
-            painter.Picture(Inner, sprite, Tint, keepsShape: false);
+            painter.Picture(ContentArea, sprite, Tint, preservesAspect: false);
     }
 
-    private void Renew<T>(ref T kept, T value)
+    private void SetAndRebuildSprite<T>(ref T backingField, T value)
     {
-        kept = value;
+        backingField = value;
         sprite =
             Texture == null
                 ? null

@@ -6,31 +6,31 @@ namespace Driftrow.Engine.Ui;
 public partial class ScrollView
 {
     private const float WheelStep = 130;
-    private const float Stretch = 0.4f;
+    private const float OverscrollFactor = 0.4f;
     private const float Friction = 4;
-    private const float Return = 14;
+    private const float SpringRate = 14;
 
     private Vector2 velocity;
-    private Vector2 turning;
+    private Vector2 pendingWheelScroll;
     private bool isDragged;
 
-    private Vector2 Free => new(Horizontal && IsDraggable ? 1 : 0, Vertical && IsDraggable ? 1 : 0);
+    private Vector2 DraggableAxes => new(Horizontal && IsDraggable ? 1 : 0, Vertical && IsDraggable ? 1 : 0);
 
     /// <summary>False while the content fits, so that the drag goes to a parent.</summary>
-    bool IDragListener.CanBeDragged => Range * Free != Vector2.Zero;
+    bool IDragListener.CanBeDragged => Range * DraggableAxes != Vector2.Zero;
 
     void IDragListener.OnDragBegin(PointerEvent pointer) => isDragged = true;
 
     void IDragListener.OnDrag(PointerEvent pointer)
     {
-        var moved = new Vector2(-pointer.Delta.X, pointer.Delta.Y) / (Canvas?.PixelsPerUnit ?? 1) * Free;
+        var moved = new Vector2(-pointer.Delta.X, pointer.Delta.Y) / (Canvas?.PixelsPerUnit ?? 1) * DraggableAxes;
         var range = Range;
         // Past either end, the content follows the pointer with resistance.
         if (offset.X < 0 || offset.X > range.X)
-            moved.X *= Stretch;
+            moved.X *= OverscrollFactor;
         if (offset.Y < 0 || offset.Y > range.Y)
-            moved.Y *= Stretch;
-        asked = null;
+            moved.Y *= OverscrollFactor;
+        requestedNormalized = null;
         MoveTo(offset + moved);
         if (Clock.UnscaledDelta > 0)
             velocity = Vector2.Lerp(velocity, moved / Clock.UnscaledDelta, 0.6f);
@@ -38,11 +38,11 @@ public partial class ScrollView
 
     void IDragListener.OnDragEnd(PointerEvent pointer) => isDragged = false;
 
-    internal void Turn(Vector2 notches)
+    internal void ScrollByWheel(Vector2 notches)
     {
         if (!HandlesWheel)
             return;
-        turning += new Vector2(-notches.X, -notches.Y) * WheelStep * Free;
+        pendingWheelScroll += new Vector2(-notches.X, -notches.Y) * WheelStep * DraggableAxes;
         velocity = Vector2.Zero;
     }
 
@@ -57,26 +57,26 @@ public partial class ScrollView
             return;
         }
 
-        var step = (velocity * time) + (turning * Math.Min(1, Return * time));
-        turning -= turning * Math.Min(1, Return * time);
+        var step = (velocity * time) + (pendingWheelScroll * Math.Min(1, SpringRate * time));
+        pendingWheelScroll -= pendingWheelScroll * Math.Min(1, SpringRate * time);
         velocity *= MathF.Exp(-Friction * time);
         if (velocity.LengthSquared() < 25)
             velocity = Vector2.Zero;
-        if (turning.LengthSquared() < 1)
-            turning = Vector2.Zero;
-        var place = offset + step;
-        var inside = Vector2.Clamp(place, Vector2.Zero, range);
-        if (place != inside)
+        if (pendingWheelScroll.LengthSquared() < 1)
+            pendingWheelScroll = Vector2.Zero;
+        var position = offset + step;
+        var clamped = Vector2.Clamp(position, Vector2.Zero, range);
+        if (position != clamped)
         {
-            turning = Vector2.Zero;
+            pendingWheelScroll = Vector2.Zero;
             velocity *= 0.5f;
-            var back = Vector2.Lerp(place, inside, Math.Min(1, Return * time));
-            place = Vector2.DistanceSquared(back, inside) < 0.25f ? inside : back;
+            var back = Vector2.Lerp(position, clamped, Math.Min(1, SpringRate * time));
+            position = Vector2.DistanceSquared(back, clamped) < 0.25f ? clamped : back;
         }
 
-        if (place == offset)
+        if (position == offset)
             return;
-        asked = null;
-        MoveTo(place);
+        requestedNormalized = null;
+        MoveTo(position);
     }
 }

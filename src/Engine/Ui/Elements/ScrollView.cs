@@ -7,7 +7,7 @@ public partial class ScrollView : UiElement, IDragListener
 {
     private UiElement? content;
     private Vector2 offset;
-    private Vector2? asked;
+    private Vector2? requestedNormalized;
 
     public ScrollView()
     {
@@ -18,13 +18,13 @@ public partial class ScrollView : UiElement, IDragListener
     public bool Horizontal
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     public bool Vertical
     {
         get;
-        set => Change(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = true;
 
     public bool ShowsBars { get; set; } = true;
@@ -54,7 +54,7 @@ public partial class ScrollView : UiElement, IDragListener
         set
         {
             velocity = Vector2.Zero;
-            asked = null;
+            requestedNormalized = null;
             // The range is unknown before the first layout, which clamps the offset itself.
             MoveTo(LaidOutSize == Vector2.Zero ? value : Vector2.Clamp(value, Vector2.Zero, Range));
         }
@@ -65,73 +65,77 @@ public partial class ScrollView : UiElement, IDragListener
     {
         get
         {
-            if (asked is { } kept)
-                return kept;
+            if (requestedNormalized is { } requested)
+                return requested;
             var range = Range;
             return new Vector2(range.X > 0 ? offset.X / range.X : 0, range.Y > 0 ? 1 - (offset.Y / range.Y) : 1);
         }
         set
         {
-            var inside = Vector2.Clamp(value, Vector2.Zero, Vector2.One);
-            Offset = new Vector2(inside.X, 1 - inside.Y) * Range;
-            asked = inside;
+            var clamped = Vector2.Clamp(value, Vector2.Zero, Vector2.One);
+            Offset = new Vector2(clamped.X, 1 - clamped.Y) * Range;
+            requestedNormalized = clamped;
         }
     }
 
     /// <summary>How far the content can be scrolled.</summary>
-    public Vector2 Range => Vector2.Max(Vector2.Zero, Content.Size - Room);
+    public Vector2 Range => Vector2.Max(Vector2.Zero, Content.Size - ViewportSize);
 
-    private Vector2 Room => LaidOutSize - Padding.Sum;
+    private Vector2 ViewportSize => LaidOutSize - Padding.Sum;
 
     /// <summary>Scrolls vertically as little as needed to show a descendant, or its top if it is taller than the view.</summary>
-    public void Reveal(UiElement element)
+    public void ScrollIntoView(UiElement element)
     {
         var height = element.Size.Y;
         var top = 0f;
         for (var step = element; step != null && step != Content; step = step.ParentElement)
-            top += step.Spot.Y;
-        Offset = Offset with { Y = Math.Min(top, Math.Max(Offset.Y, top + height - Room.Y)) };
+            top += step.LayoutCorner.Y;
+        Offset = Offset with { Y = Math.Min(top, Math.Max(Offset.Y, top + height - ViewportSize.Y)) };
     }
 
-    protected override float ContentWidth() => Content.WantedWidth(float.PositiveInfinity);
+    protected override float ContentWidth() => Content.PreferredWidth(float.PositiveInfinity);
 
-    protected override float ContentHeight(float width) => Content.WantedHeight(width, float.PositiveInfinity);
+    protected override float ContentHeight(float width) => Content.PreferredHeight(width, float.PositiveInfinity);
 
-    protected override void ArrangeChildren(Vector2 room)
+    protected override void ArrangeChildren(Vector2 available)
     {
-        var inner = room - Padding.Sum;
-        var width = Horizontal ? Math.Max(inner.X, Content.WantedWidth(inner.X)) : inner.X;
-        var height = Vertical ? Math.Max(inner.Y, Content.WantedHeight(width, inner.Y)) : inner.Y;
+        var inner = available - Padding.Sum;
+        var width = Horizontal ? Math.Max(inner.X, Content.PreferredWidth(inner.X)) : inner.X;
+        var height = Vertical ? Math.Max(inner.Y, Content.PreferredHeight(width, inner.Y)) : inner.Y;
         Content.SetLayoutRect(new Vector2(Padding.Left, Padding.Top), new Vector2(width, height), this);
-        foreach (var part in Parts)
+        foreach (var part in ChildElements)
         {
             // The scroll bars ignore the padding, so that they are beside the content if there is any.
             if (part != Content)
-                part.SetLayoutRect(Vector2.Zero, room, this);
+                part.SetLayoutRect(Vector2.Zero, available, this);
         }
 
         // A position set through Normalized keeps its fraction when the content grows.
         var range = Vector2.Max(Vector2.Zero, new Vector2(width, height) - inner);
-        MoveTo(asked is { } share ? new Vector2(share.X, 1 - share.Y) * range : Vector2.Clamp(offset, Vector2.Zero, range));
+        MoveTo(
+            requestedNormalized is { } fraction
+                ? new Vector2(fraction.X, 1 - fraction.Y) * range
+                : Vector2.Clamp(offset, Vector2.Zero, range)
+        );
     }
 
     private UiElement MakeContent()
     {
-        var made = new SceneObject("Content", Transform).Add<UiElement>();
-        made.Arrange = Arrangement.Column;
+        var created = new SceneObject("Content", Transform).Add<UiElement>();
+        created.Arrange = Arrangement.Column;
         new SceneObject("Bars", Transform).Add<ScrollBars>().Filling();
-        return made;
+        return created;
     }
 
     /// <summary>Shifts the offset to compensate for content that grew above the view, without stopping a drag or fling.</summary>
-    private protected void Slide(float down) => MoveTo(offset + new Vector2(0, down));
+    private protected void ShiftOffset(float down) => MoveTo(offset + new Vector2(0, down));
 
-    private void MoveTo(Vector2 place)
+    private void MoveTo(Vector2 newOffset)
     {
-        if (place == offset)
+        if (newOffset == offset)
             return;
-        offset = place;
-        Content.Position = new Vector2(-place.X, place.Y);
+        offset = newOffset;
+        Content.Position = new Vector2(-newOffset.X, newOffset.Y);
         Scrolled.Invoke(Normalized);
     }
 }

@@ -45,7 +45,7 @@ public sealed class Slider : ValueElement<float>, IPointerListener, IDragListene
         set
         {
             field = value;
-            OnValueTaken();
+            OnValueChanged();
         }
     }
 
@@ -53,26 +53,26 @@ public sealed class Slider : ValueElement<float>, IPointerListener, IDragListene
     public float Low
     {
         get => low;
-        set => Limit(ref low, value);
+        set => SetAndReclamp(ref low, value);
     }
 
     public float High
     {
         get => high;
-        set => Limit(ref high, value);
+        set => SetAndReclamp(ref high, value);
     }
 
     /// <summary>Whether values are rounded to whole numbers.</summary>
-    public bool IsWhole
+    public bool WholeNumbers
     {
         get;
-        set => Limit(ref field, value);
+        set => SetAndReclamp(ref field, value);
     }
 
     /// <summary>Only the track's strip takes presses, so that scrolling by dragging the caption doesn't change the value.</summary>
-    protected internal override UiRect CatchArea => Area with { Height = KnobSize };
+    protected internal override UiRect HitArea => Area with { Height = KnobSize };
 
-    private float Share => High != Low ? (Value - Low) / (High - Low) : 0;
+    private float Fraction => High != Low ? (Value - Low) / (High - Low) : 0;
 
     /// <summary>Sets the range and the value without raising the change event.</summary>
     public void SetRangeSilently(float lowEnd, float highEnd, float value)
@@ -81,40 +81,40 @@ public sealed class Slider : ValueElement<float>, IPointerListener, IDragListene
         SetSilently(value);
     }
 
-    protected override void OnValueTaken() => ValueLabel?.Text = Value.ToString("R", CultureInfo.InvariantCulture);
+    protected override void OnValueChanged() => ValueLabel?.Text = Value.ToString("R", CultureInfo.InvariantCulture);
 
     protected internal override void Draw(UiPainter painter)
     {
         var area = Area;
         var look = FillLook;
         var track = new UiRect(area.X, area.Y + ((KnobSize - TrackHeight) / 2), area.Width, TrackHeight);
-        var knob = area.X + (Share * (area.Width - KnobSize));
+        var knob = area.X + (Fraction * (area.Width - KnobSize));
         painter.Box(track, TrackLook);
         painter.Box(track with { Width = knob + (KnobSize / 2) - area.X }, look);
         painter.Box(new UiRect(knob, area.Y, KnobSize, KnobSize), KnobLook);
     }
 
-    protected override float Admit(float wanted)
+    protected override float Coerce(float wanted)
     {
-        var inside = Math.Clamp(wanted, Math.Min(Low, High), Math.Max(Low, High));
-        return IsWhole ? MathF.Round(inside) : inside;
+        var clamped = Math.Clamp(wanted, Math.Min(Low, High), Math.Max(Low, High));
+        return WholeNumbers ? MathF.Round(clamped) : clamped;
     }
 
-    void IPointerListener.OnPointerDown(PointerEvent pointer) => Follow(pointer.Position);
+    void IPointerListener.OnPointerDown(PointerEvent pointer) => SetValueFromPointer(pointer.Position);
 
-    void IDragListener.OnDrag(PointerEvent pointer) => Follow(pointer.Position);
+    void IDragListener.OnDrag(PointerEvent pointer) => SetValueFromPointer(pointer.Position);
 
-    private void Follow(Vector2 screen)
+    private void SetValueFromPointer(Vector2 screen)
     {
-        if (!IsUsable || Locate(screen) is not { } place)
+        if (!IsUsable || ScreenToLocal(screen) is not { } local)
             return;
-        var share = (place.X - Area.X - (KnobSize / 2)) / Math.Max(1, Area.Width - KnobSize);
-        Value = Low + (Math.Clamp(share, 0, 1) * (High - Low));
+        var fraction = (local.X - Area.X - (KnobSize / 2)) / Math.Max(1, Area.Width - KnobSize);
+        Value = Low + (Math.Clamp(fraction, 0, 1) * (High - Low));
     }
 
-    private void Limit<T>(ref T kept, T value)
+    private void SetAndReclamp<T>(ref T backingField, T value)
     {
-        kept = value;
+        backingField = value;
         Value = Value;
     }
 }

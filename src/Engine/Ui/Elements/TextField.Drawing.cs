@@ -7,11 +7,11 @@ public sealed partial class TextField
     private readonly TextBlock block = new();
 
     /// <summary>How far the text is moved to the left, so that the caret can be seen.</summary>
-    private float slip;
+    private float scrollX;
 
     private float CaretWidth => TextLook.Size / 9;
 
-    private UiRect TextArea => InputHeight > 0 ? (Area with { Height = InputHeight }).Inset((InputHeight / 4, 0)) : Inner;
+    private UiRect TextArea => InputHeight > 0 ? (Area with { Height = InputHeight }).Inset((InputHeight / 4, 0)) : ContentArea;
 
     protected internal override void Draw(UiPainter painter)
     {
@@ -26,9 +26,9 @@ public sealed partial class TextField
             isRich: false
         );
         var inner = TextArea;
-        var at = isHint ? 0 : CaretPlace(Caret);
-        slip = Math.Clamp(slip, Math.Max(0, at + CaretWidth - inner.Width), Math.Max(0, at));
-        var text = inner.Moved(-slip, -(inner.Height - block.Size.Y) / 2);
+        var at = isHint ? 0 : CaretX(Caret);
+        scrollX = Math.Clamp(scrollX, Math.Max(0, at + CaretWidth - inner.Width), Math.Max(0, at));
+        var text = inner.Moved(-scrollX, -(inner.Height - block.Size.Y) / 2);
         painter.Text(text, block, look);
         if (!IsFocused || (long)(Clock.Realtime / BlinkTime) % 2 == 1)
             return;
@@ -36,26 +36,26 @@ public sealed partial class TextField
         painter.Box(new UiRect(text.X + at, inner.Center.Y - (height / 2), CaretWidth, height), new BoxLook { Fill = TextLook.Color });
     }
 
-    private float CaretPlace(int index)
+    private float CaretX(int index)
     {
         var letter = -1;
-        for (var i = 0; i < index; i = LetterAfter(i))
+        for (var i = 0; i < index; i = NextCharacterIndex(i))
             letter++;
-        if (letter < 0 || block.Letters.Count == 0)
+        if (letter < 0 || block.Glyphs.Count == 0)
             return 0;
-        var before = block.Letters[Math.Min(letter, block.Letters.Count - 1)];
+        var before = block.Glyphs[Math.Min(letter, block.Glyphs.Count - 1)];
         return before.X + (before.Glyph.Advance * before.Size);
     }
 
     private int CaretAt(float x)
     {
         var index = 0;
-        var inText = x - TextArea.X + slip;
-        foreach (var spot in block.Letters)
+        var inText = x - TextArea.X + scrollX;
+        foreach (var placed in block.Glyphs)
         {
-            if (index == Value.Length || inText < spot.X + (spot.Glyph.Advance * spot.Size / 2))
+            if (index == Value.Length || inText < placed.X + (placed.Glyph.Advance * placed.Size / 2))
                 break;
-            index = LetterAfter(index);
+            index = NextCharacterIndex(index);
         }
 
         return index;

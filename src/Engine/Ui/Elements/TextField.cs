@@ -52,7 +52,7 @@ public sealed partial class TextField : ValueElement<string>, IPointerListener
         set => caret = Math.Clamp(value, 0, Value.Length);
     }
 
-    protected override string Admit(string? wanted) =>
+    protected override string Coerce(string? wanted) =>
         wanted == null ? ""
         : wanted.Length > MaxLength ? wanted[..MaxLength]
         : wanted;
@@ -62,22 +62,22 @@ public sealed partial class TextField : ValueElement<string>, IPointerListener
         if (!IsFocused || !IsUsable)
             return;
         if (Keys.Typed != "")
-            Write(Keys.Typed);
+            Insert(Keys.Typed);
         if (Keys.WentDownOrRepeated(Key.Backspace))
-            Remove(LetterBefore(Caret), Caret);
+            Remove(PreviousCharacterIndex(Caret), Caret);
         if (Keys.WentDownOrRepeated(Key.Delete))
-            Remove(Caret, LetterAfter(Caret));
+            Remove(Caret, NextCharacterIndex(Caret));
         if (Keys.WentDownOrRepeated(Key.Left))
-            Caret = LetterBefore(Caret);
+            Caret = PreviousCharacterIndex(Caret);
         if (Keys.WentDownOrRepeated(Key.Right))
-            Caret = LetterAfter(Caret);
+            Caret = NextCharacterIndex(Caret);
         if (Keys.WentDown(Key.Home))
             Caret = 0;
         if (Keys.WentDown(Key.End))
             Caret = Value.Length;
         var isCommand = Keys.IsHeld(Key.Control) || Keys.IsHeld(Key.Command);
         if (isCommand && Keys.WentDown(Key.V))
-            Write(Clipboard.Text);
+            Insert(Clipboard.Text);
         if (isCommand && Keys.WentDown(Key.C) && !IsSecret)
             Clipboard.Text = Value;
         if (!Keys.WentDown(Key.Enter) && !Keys.WentDown(Key.Escape))
@@ -98,10 +98,10 @@ public sealed partial class TextField : ValueElement<string>, IPointerListener
         if (!IsUsable)
             return;
         UiInput.Focused = this;
-        Caret = Locate(pointer.Position) is { } place ? CaretAt(place.X) : Value.Length;
+        Caret = ScreenToLocal(pointer.Position) is { } local ? CaretAt(local.X) : Value.Length;
     }
 
-    private void Write(string typed)
+    private void Insert(string typed)
     {
         var line = typed.ReplaceLineEndings(" ");
         var fits = Math.Min(line.Length, MaxLength - Value.Length);
@@ -119,9 +119,9 @@ public sealed partial class TextField : ValueElement<string>, IPointerListener
     }
 
     /// <summary>Returns the index of the next character, without splitting a surrogate pair.</summary>
-    private int LetterAfter(int index) => Math.Min(Value.Length, index + (IsPair(index) ? 2 : 1));
+    private int NextCharacterIndex(int index) => Math.Min(Value.Length, index + (IsSurrogatePairAt(index) ? 2 : 1));
 
-    private int LetterBefore(int index) => Math.Max(0, index - (IsPair(index - 2) ? 2 : 1));
+    private int PreviousCharacterIndex(int index) => Math.Max(0, index - (IsSurrogatePairAt(index - 2) ? 2 : 1));
 
-    private bool IsPair(int index) => index >= 0 && index + 1 < Value.Length && char.IsSurrogatePair(Value, index);
+    private bool IsSurrogatePairAt(int index) => index >= 0 && index + 1 < Value.Length && char.IsSurrogatePair(Value, index);
 }

@@ -5,7 +5,7 @@ namespace Driftrow.Engine.Ui;
 /// <summary>An on/off switch. Added children, such as a caption, are placed to its left.</summary>
 public class Toggle : ValueElement<bool>, IPointerListener
 {
-    private float slid;
+    private float knobPosition;
 
     public Toggle()
     {
@@ -30,20 +30,20 @@ public class Toggle : ValueElement<bool>, IPointerListener
         set => Value = value;
     }
 
-    protected internal override void OnCreated() => slid = Value ? 1 : 0;
+    protected internal override void OnCreated() => knobPosition = Value ? 1 : 0;
 
     protected internal override void OnFrame()
     {
-        var aim = Value ? 1f : 0;
-        if (slid != aim)
-            slid = Math.Clamp(slid + (Math.Sign(aim - slid) * Clock.UnscaledDelta / Style.PressTime), 0, 1);
+        var target = Value ? 1f : 0;
+        if (knobPosition != target)
+            knobPosition = Math.Clamp(knobPosition + (Math.Sign(target - knobPosition) * Clock.UnscaledDelta / Style.PressTime), 0, 1);
     }
 
     protected internal override void Draw(UiPainter painter)
     {
         var area = new UiRect(Area.Right - SwitchSize.X, Area.Center.Y - (SwitchSize.Y / 2), SwitchSize.X, SwitchSize.Y);
-        painter.Box(area, slid > 0.5f ? OnLook : OffLook);
-        painter.Box(new UiRect(area.X + (slid * (area.Width - area.Height)), area.Y, area.Height, area.Height), KnobLook);
+        painter.Box(area, knobPosition > 0.5f ? OnLook : OffLook);
+        painter.Box(new UiRect(area.X + (knobPosition * (area.Width - area.Height)), area.Y, area.Height, area.Height), KnobLook);
     }
 
     void IPointerListener.OnPointerClick(PointerEvent pointer)

@@ -3,7 +3,7 @@ namespace Driftrow.Engine.Ui;
 /// <summary>Reveals the text of its object's label one character at a time.</summary>
 public sealed class Typewriter : Component
 {
-    private float written;
+    private float revealedCharacters;
 
     public float LettersPerSecond { get; set; } = Style.LettersPerSecond;
 
@@ -19,8 +19,8 @@ public sealed class Typewriter : Component
     {
         var label = Label;
         label.Text = text;
-        label.VisibleLetters = 0;
-        written = 0;
+        label.VisibleCharacters = 0;
+        revealedCharacters = 0;
         IsWriting = true;
     }
 
@@ -30,7 +30,7 @@ public sealed class Typewriter : Component
         if (!IsWriting)
             return;
         IsWriting = false;
-        Label.VisibleLetters = int.MaxValue;
+        Label.VisibleCharacters = int.MaxValue;
         Finished.Invoke();
     }
 
@@ -38,9 +38,9 @@ public sealed class Typewriter : Component
     {
         if (!IsWriting)
             return;
-        written += LettersPerSecond * Clock.UnscaledDelta;
-        Label.VisibleLetters = (int)written;
-        if (written >= Label.PlainText.Length)
+        revealedCharacters += LettersPerSecond * Clock.UnscaledDelta;
+        Label.VisibleCharacters = (int)revealedCharacters;
+        if (revealedCharacters >= Label.PlainText.Length)
             Finish();
     }
 }

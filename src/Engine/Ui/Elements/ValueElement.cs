@@ -13,27 +13,27 @@ public abstract class ValueElement<T> : UiElement
         get => value;
         set
         {
-            if (Take(value))
+            if (TrySet(value))
                 Changed.Invoke(this.value);
         }
     }
 
     /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
-    public void SetSilently(T newValue) => Take(newValue);
+    public void SetSilently(T newValue) => TrySet(newValue);
 
     /// <summary>Returns the value to store for a requested one. Override it to apply limits.</summary>
-    protected virtual T Admit(T wanted) => wanted;
+    protected virtual T Coerce(T wanted) => wanted;
 
     /// <summary>Called after the value changed, including silent changes.</summary>
-    protected virtual void OnValueTaken() { }
+    protected virtual void OnValueChanged() { }
 
-    private bool Take(T wanted)
+    private bool TrySet(T wanted)
     {
-        var admitted = Admit(wanted);
-        if (EqualityComparer<T>.Default.Equals(value, admitted))
+        var coerced = Coerce(wanted);
+        if (EqualityComparer<T>.Default.Equals(value, coerced))
             return false;
-        value = admitted;
-        OnValueTaken();
+        value = coerced;
+        OnValueChanged();
         return true;
     }
 }

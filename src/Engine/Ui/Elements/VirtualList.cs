@@ -7,7 +7,7 @@ public sealed class VirtualList : ScrollView
 
     private readonly List<Row> rows = [];
     private readonly List<float> heights = [];
-    private float knownWidth;
+    private float lastWidth;
 
     /// <summary>The height assumed for rows that were never shown. Scrolling is smoothest when no row is shorter.</summary>
     public float EstimatedRowHeight { get; set; } = 44;
@@ -35,7 +35,7 @@ public sealed class VirtualList : ScrollView
                 row.IsStale |= row.Index >= value;
             while (heights.Count < value)
                 heights.Add(EstimatedRowHeight);
-            Content.Height = Total(heights.Count);
+            Content.Height = HeightOfFirst(heights.Count);
         }
     }
 
@@ -70,9 +70,9 @@ public sealed class VirtualList : ScrollView
 
     protected internal override void OnLateFrame() => Update();
 
-    private float OffsetOf(int index) => index >= Count - 1 ? Range.Y : Total(Math.Max(0, index));
+    private float OffsetOf(int index) => index >= Count - 1 ? Range.Y : HeightOfFirst(Math.Max(0, index));
 
-    private float Total(int count)
+    private float HeightOfFirst(int count)
     {
         var sum = 0f;
         for (var i = 0; i < count; i++)
@@ -90,31 +90,31 @@ public sealed class VirtualList : ScrollView
         foreach (var row in rows)
         {
             row.IsInUse = false;
-            row.IsStale |= width != knownWidth;
+            row.IsStale |= width != lastWidth;
         }
 
-        knownWidth = width;
+        lastWidth = width;
         var (index, top) = FirstVisible();
         var bottom = Offset.Y + Size.Y;
         var grown = 0f;
-        for (var place = 0; index < Count && top < bottom; index++, place++)
+        for (var siblingIndex = 0; index < Count && top < bottom; index++, siblingIndex++)
         {
             var row = RowFor(index);
-            var guessed = heights[index];
+            var estimated = heights[index];
             Show(row, index, top, width);
-            if (row.Element.Transform.SiblingIndex != place)
-                row.Element.Transform.SiblingIndex = place;
+            if (row.Element.Transform.SiblingIndex != siblingIndex)
+                row.Element.Transform.SiblingIndex = siblingIndex;
             // Keep the visible rows in place when a row that starts above the view is taller than estimated.
             if (top < Offset.Y)
-                grown += heights[index] - guessed;
+                grown += heights[index] - estimated;
             top += heights[index];
         }
 
         foreach (var row in rows)
             row.Element.Object.SetActive(row.IsInUse);
-        Content.Height = Total(Count);
+        Content.Height = HeightOfFirst(Count);
         if (grown != 0)
-            Slide(grown);
+            ShiftOffset(grown);
     }
 
     private (int Index, float Top) FirstVisible()
@@ -145,10 +145,10 @@ public sealed class VirtualList : ScrollView
 
     private Row AddRow()
     {
-        var made = Put(MakeRow!());
-        made.Floats = true;
-        made.Anchors = Anchors.TopEdge;
-        rows.Add(new Row(made));
+        var created = Put(MakeRow!());
+        created.Floats = true;
+        created.Anchors = Anchors.TopEdge;
+        rows.Add(new Row(created));
         return rows[^1];
     }
 
@@ -161,7 +161,7 @@ public sealed class VirtualList : ScrollView
             row.Index = index;
             row.IsStale = false;
             BindRow!(row.Element, index);
-            heights[index] = row.Element.WantedHeight(width, float.PositiveInfinity) + row.Element.Margin.Vertical;
+            heights[index] = row.Element.PreferredHeight(width, float.PositiveInfinity) + row.Element.Margin.Vertical;
         }
 
         row.Element.Position = new(0, -top);

@@ -9,9 +9,9 @@ internal static class ChildLayout
         box.Arrange switch
         {
             Arrangement.Row => RowLayout.Width(box),
-            Arrangement.Column => Widest(box, freely: false),
+            Arrangement.Column => MaxChildWidth(box, includeFloating: false),
             Arrangement.Grid => GridLayout.Width(box),
-            _ => Widest(box, freely: true),
+            _ => MaxChildWidth(box, includeFloating: true),
         };
 
     public static float Height(UiElement box, float width) =>
@@ -20,53 +20,54 @@ internal static class ChildLayout
             Arrangement.Row => RowLayout.Height(box, width),
             Arrangement.Column => ColumnLayout.Height(box, width),
             Arrangement.Grid => GridLayout.Height(box, width),
-            _ => Tallest(box, width),
+            _ => MaxChildHeight(box, width),
         };
 
     public static void Arrange(UiElement box, Vector2 size)
     {
-        var room = size - box.Padding.Sum;
-        switch (ArrangementAt(box, room.X))
+        var available = size - box.Padding.Sum;
+        switch (ArrangementAt(box, available.X))
         {
             case Arrangement.Row:
-                RowLayout.Arrange(box, room);
+                RowLayout.Arrange(box, available);
                 break;
             case Arrangement.Column:
-                ColumnLayout.Arrange(box, room);
+                ColumnLayout.Arrange(box, available);
                 break;
             case Arrangement.Grid:
-                GridLayout.Arrange(box, room);
+                GridLayout.Arrange(box, available);
                 break;
         }
 
-        foreach (var part in box.Parts)
+        foreach (var child in box.ChildElements)
         {
-            if (part.Floats || box.Arrange == Arrangement.Free)
-                ArrangeAnchored(part, box, room);
+            if (child.Floats || box.Arrange == Arrangement.Free)
+                ArrangeAnchored(child, box, available);
         }
     }
 
-    public static void ArrangeAnchored(UiElement part, UiElement box, Vector2 room)
+    public static void ArrangeAnchored(UiElement child, UiElement box, Vector2 available)
     {
-        var anchors = part.Anchors;
-        var margin = part.Margin;
+        var anchors = child.Anchors;
+        var margin = child.Margin;
         // Padding only applies to children in the flow; a floating child may reach the parent's edges.
-        var padding = part.Floats && box.Arrange != Arrangement.Free ? default : box.Padding;
-        room += box.Padding.Sum - padding.Sum;
-        var span = (anchors.Max - anchors.Min) * room;
-        var grip = part.AnchorPivot ?? anchors.Middle;
-        var width = part.Width.IsAuto && span.X > 0 ? part.ClampWidth(span.X - margin.Horizontal) : Fitting(part, room.X);
-        var height = part.Height.IsAuto && span.Y > 0 ? part.ClampHeight(span.Y - margin.Vertical) : part.WantedHeight(width, room.Y);
-        var left = (anchors.Min.X * room.X) + margin.Left + ((span.X - margin.Horizontal - width) * grip.X);
-        var top = ((1 - anchors.Max.Y) * room.Y) + margin.Top + ((span.Y - margin.Vertical - height) * (1 - grip.Y));
-        part.SetLayoutRect(new Vector2(padding.Left + left, padding.Top + top), new Vector2(width, height), box);
+        var padding = child.Floats && box.Arrange != Arrangement.Free ? default : box.Padding;
+        available += box.Padding.Sum - padding.Sum;
+        var span = (anchors.Max - anchors.Min) * available;
+        var pivot = child.AnchorPivot ?? anchors.Middle;
+        var width = child.Width.IsAuto && span.X > 0 ? child.ClampWidth(span.X - margin.Horizontal) : FittedWidth(child, available.X);
+        var height =
+            child.Height.IsAuto && span.Y > 0 ? child.ClampHeight(span.Y - margin.Vertical) : child.PreferredHeight(width, available.Y);
+        var left = (anchors.Min.X * available.X) + margin.Left + ((span.X - margin.Horizontal - width) * pivot.X);
+        var top = ((1 - anchors.Max.Y) * available.Y) + margin.Top + ((span.Y - margin.Vertical - height) * (1 - pivot.Y));
+        child.SetLayoutRect(new Vector2(padding.Left + left, padding.Top + top), new Vector2(width, height), box);
     }
 
     /// <summary>Returns a child's preferred width, limited to the available width if its width is automatic.</summary>
-    public static float Fitting(UiElement part, float room)
+    public static float FittedWidth(UiElement child, float available)
     {
-        var wanted = part.WantedWidth(room);
-        return part.Width.IsAuto ? part.ClampWidth(Math.Min(wanted, Math.Max(0, room - part.Margin.Horizontal))) : wanted;
+        var wanted = child.PreferredWidth(available);
+        return child.Width.IsAuto ? child.ClampWidth(Math.Min(wanted, Math.Max(0, available - child.Margin.Horizontal))) : wanted;
     }
 
     private static Arrangement ArrangementAt(UiElement box, float width) =>
@@ -74,26 +75,26 @@ internal static class ChildLayout
             ? Arrangement.Column
             : box.Arrange;
 
-    private static float Widest(UiElement box, bool freely)
+    private static float MaxChildWidth(UiElement box, bool includeFloating)
     {
         var widest = 0f;
-        foreach (var part in box.Parts)
+        foreach (var child in box.ChildElements)
         {
-            if (part.Floats && !freely)
+            if (child.Floats && !includeFloating)
                 continue;
-            widest = Math.Max(widest, part.WantedWidth(float.PositiveInfinity) + part.Margin.Horizontal);
+            widest = Math.Max(widest, child.PreferredWidth(float.PositiveInfinity) + child.Margin.Horizontal);
         }
 
         return widest;
     }
 
-    private static float Tallest(UiElement box, float width)
+    private static float MaxChildHeight(UiElement box, float width)
     {
         var tallest = 0f;
-        foreach (var part in box.Parts)
+        foreach (var child in box.ChildElements)
         {
-            var own = part.WantedHeight(Fitting(part, width), float.PositiveInfinity);
-            tallest = Math.Max(tallest, own + part.Margin.Vertical);
+            var height = child.PreferredHeight(FittedWidth(child, width), float.PositiveInfinity);
+            tallest = Math.Max(tallest, height + child.Margin.Vertical);
         }
 
         return tallest;

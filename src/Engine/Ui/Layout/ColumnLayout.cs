@@ -9,42 +9,42 @@ internal static class ColumnLayout
     {
         var line = box.Line;
         Fill(line, box, new Vector2(width, float.PositiveInfinity));
-        return line.Sum(box.Gap);
+        return line.TotalLength(box.Gap);
     }
 
-    public static void Arrange(UiElement box, Vector2 room)
+    public static void Arrange(UiElement box, Vector2 available)
     {
         var line = box.Line;
-        Fill(line, box, room);
-        line.Fit(room.Y, box.Gap, isRow: false);
-        var (y, extra) = line.Spread(box.Justify, room.Y - line.Sum(box.Gap));
+        Fill(line, box, available);
+        line.Fit(available.Y, box.Gap, isRow: false);
+        var (y, extra) = line.JustifyOffsets(box.Justify, available.Y - line.TotalLength(box.Gap));
         for (var i = 0; i < line.Count; i++)
         {
-            var part = line.Part(i);
+            var child = line.Part(i);
             var height = line[i];
-            var width = Across(part, box, room.X);
-            var x = part.Margin.Left + RowLayout.Offset(AlignOf(part, box), room.X - part.Margin.Horizontal - width);
-            part.SetLayoutRect(new Vector2(box.Padding.Left + x, box.Padding.Top + y + part.Margin.Top), new Vector2(width, height), box);
-            y += height + part.Margin.Vertical + box.Gap + extra;
+            var width = ChildWidth(child, box, available.X);
+            var x = child.Margin.Left + RowLayout.Offset(AlignOf(child, box), available.X - child.Margin.Horizontal - width);
+            child.SetLayoutRect(new Vector2(box.Padding.Left + x, box.Padding.Top + y + child.Margin.Top), new Vector2(width, height), box);
+            y += height + child.Margin.Vertical + box.Gap + extra;
         }
     }
 
-    private static Align AlignOf(UiElement part, UiElement box) => part.AlignSelf ?? box.AlignItems ?? Align.Stretch;
+    private static Align AlignOf(UiElement child, UiElement box) => child.AlignSelf ?? box.AlignItems ?? Align.Stretch;
 
-    private static float Across(UiElement part, UiElement box, float room) =>
-        AlignOf(part, box) == Align.Stretch && part.Width.IsAuto && part.Aspect == 0
-            ? part.ClampWidth(room - part.Margin.Horizontal)
-            : ChildLayout.Fitting(part, room);
+    private static float ChildWidth(UiElement child, UiElement box, float available) =>
+        AlignOf(child, box) == Align.Stretch && child.Width.IsAuto && child.Aspect == 0
+            ? child.ClampWidth(available - child.Margin.Horizontal)
+            : ChildLayout.FittedWidth(child, available);
 
-    private static void Fill(FlexLine line, UiElement box, Vector2 room)
+    private static void Fill(FlexLine line, UiElement box, Vector2 available)
     {
         line.Clear();
-        foreach (var part in box.Parts)
+        foreach (var child in box.ChildElements)
         {
-            if (part.Floats)
+            if (child.Floats)
                 continue;
-            var height = part.WantedHeight(Across(part, box, room.X), room.Y);
-            line.Add(part, height, part.Margin.Vertical, part.Height);
+            var height = child.PreferredHeight(ChildWidth(child, box, available.X), available.Y);
+            line.Add(child, height, child.Margin.Vertical, child.Height);
         }
     }
 }

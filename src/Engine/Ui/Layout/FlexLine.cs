@@ -4,7 +4,7 @@ namespace Driftrow.Engine.Ui;
 internal sealed class FlexLine
 {
     private readonly List<Entry> entries = [];
-    private float gaps;
+    private float totalMargins;
 
     public int Count => entries.Count;
 
@@ -15,64 +15,64 @@ internal sealed class FlexLine
     public void Clear()
     {
         entries.Clear();
-        gaps = 0;
+        totalMargins = 0;
     }
 
-    /// <param name="part">The child.</param>
+    /// <param name="child">The child.</param>
     /// <param name="wanted">The child's preferred length, within its minimum and maximum.</param>
     /// <param name="margins">The sum of the child's margins along the line.</param>
-    /// <param name="set">The child's declared width or height.</param>
-    public void Add(UiElement part, float wanted, float margins, Length set)
+    /// <param name="declared">The child's declared width or height.</param>
+    public void Add(UiElement child, float wanted, float margins, Length declared)
     {
         // Use the declared length before clamping as the basis, so that a minimum doesn't also increase a child's final length.
-        var isFixed = set.Kind == LengthKind.Units;
-        var basis = isFixed ? set.Value : wanted;
-        entries.Add(new Entry(part, basis, wanted, (part.Shrink ?? (isFixed ? 0 : 1)) * basis, IsSettled: false));
-        gaps += margins;
+        var isFixed = declared.Kind == LengthKind.Units;
+        var basis = isFixed ? declared.Value : wanted;
+        entries.Add(new Entry(child, basis, wanted, (child.Shrink ?? (isFixed ? 0 : 1)) * basis, IsFrozen: false));
+        totalMargins += margins;
     }
 
-    public float Sum(float gap)
+    public float TotalLength(float gap)
     {
-        var sum = gaps + (gap * Math.Max(0, entries.Count - 1));
+        var sum = totalMargins + (gap * Math.Max(0, entries.Count - 1));
         foreach (var entry in entries)
             sum += entry.Length;
         return sum;
     }
 
     /// <summary>Fits the lengths to the available space. A child that reaches a limit is frozen, and the rest is redistributed.</summary>
-    public void Fit(float room, float gap, bool isRow)
+    public void Fit(float available, float gap, bool isRow)
     {
-        if (float.IsInfinity(room))
+        if (float.IsInfinity(available))
             return;
-        var spare = room - gaps - (gap * Math.Max(0, entries.Count - 1));
-        for (var round = 0; round <= entries.Count && !Share(spare, isRow); round++) { }
+        var spare = available - totalMargins - (gap * Math.Max(0, entries.Count - 1));
+        for (var round = 0; round <= entries.Count && !Distribute(spare, isRow); round++) { }
     }
 
     /// <summary>Runs one distribution pass. Returns true if no further child reached a limit.</summary>
-    private bool Share(float room, bool isRow)
+    private bool Distribute(float available, bool isRow)
     {
-        var left = room;
-        var growing = 0f;
-        var giving = 0f;
+        var remaining = available;
+        var totalGrow = 0f;
+        var totalShrink = 0f;
         foreach (var entry in entries)
         {
-            left -= entry.IsSettled ? entry.Length : entry.Basis;
-            if (entry.IsSettled)
+            remaining -= entry.IsFrozen ? entry.Length : entry.Basis;
+            if (entry.IsFrozen)
                 continue;
-            growing += entry.Part.Grow;
-            giving += entry.Giving;
+            totalGrow += entry.Part.Grow;
+            totalShrink += entry.ShrinkWeight;
         }
 
         var isDone = true;
         for (var i = 0; i < entries.Count; i++)
         {
             var entry = entries[i];
-            if (entry.IsSettled)
+            if (entry.IsFrozen)
                 continue;
-            var share = left > 0 ? Part(entry.Part.Grow, growing) : Part(entry.Giving, giving);
-            var wanted = Math.Max(0, entry.Basis + (left * share));
+            var fraction = remaining > 0 ? Part(entry.Part.Grow, totalGrow) : Part(entry.ShrinkWeight, totalShrink);
+            var wanted = Math.Max(0, entry.Basis + (remaining * fraction));
             var length = isRow ? entry.Part.ClampWidth(wanted) : entry.Part.ClampHeight(wanted);
-            entries[i] = entry with { Length = length, IsSettled = length != wanted };
+            entries[i] = entry with { Length = length, IsFrozen = length != wanted };
             isDone &= length == wanted;
         }
 
@@ -82,24 +82,24 @@ internal sealed class FlexLine
     }
 
     /// <summary>Returns the offset of the first child and the space added to each gap.</summary>
-    public (float Start, float Extra) Spread(Justify spread, float left)
+    public (float Start, float Extra) JustifyOffsets(Justify justify, float remaining)
     {
-        if (left <= 0)
+        if (remaining <= 0)
             return (
-                spread == Ui.Justify.Center ? left / 2
-                : spread == Ui.Justify.End ? left
+                justify == Ui.Justify.Center ? remaining / 2
+                : justify == Ui.Justify.End ? remaining
                 : 0,
                 0
             );
-        return spread switch
+        return justify switch
         {
-            Ui.Justify.Center => (left / 2, 0),
-            Ui.Justify.End => (left, 0),
-            Ui.Justify.Between when entries.Count > 1 => (0, left / (entries.Count - 1)),
-            Ui.Justify.Around or Ui.Justify.Between when entries.Count > 0 => (left / entries.Count / 2, left / entries.Count),
+            Ui.Justify.Center => (remaining / 2, 0),
+            Ui.Justify.End => (remaining, 0),
+            Ui.Justify.Between when entries.Count > 1 => (0, remaining / (entries.Count - 1)),
+            Ui.Justify.Around or Ui.Justify.Between when entries.Count > 0 => (remaining / entries.Count / 2, remaining / entries.Count),
             _ => (0, 0),
         };
     }
 
-    private readonly record struct Entry(UiElement Part, float Basis, float Length, float Giving, bool IsSettled);
+    private readonly record struct Entry(UiElement Part, float Basis, float Length, float ShrinkWeight, bool IsFrozen);
 }

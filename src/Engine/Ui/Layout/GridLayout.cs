@@ -11,10 +11,10 @@ internal static class GridLayout
         var cell = box.CellSize.X;
         if (cell <= 0)
         {
-            foreach (var part in box.Parts)
+            foreach (var child in box.ChildElements)
             {
-                if (!part.Floats)
-                    cell = Math.Max(cell, part.WantedWidth(float.PositiveInfinity) + part.Margin.Horizontal);
+                if (!child.Floats)
+                    cell = Math.Max(cell, child.PreferredWidth(float.PositiveInfinity) + child.Margin.Horizontal);
             }
         }
 
@@ -32,20 +32,20 @@ internal static class GridLayout
         return (rows * (Cell(box, width, columns).Y + RowGap(box))) - RowGap(box);
     }
 
-    public static void Arrange(UiElement box, Vector2 room)
+    public static void Arrange(UiElement box, Vector2 available)
     {
-        var columns = ColumnsIn(box, room.X);
-        var cell = Cell(box, room.X, columns);
+        var columns = ColumnsIn(box, available.X);
+        var cell = Cell(box, available.X, columns);
         var used = (Math.Min(columns, Math.Max(1, Count(box))) * (cell.X + box.Gap)) - box.Gap;
-        var start = RowLayout.Offset(box.AlignItems ?? Align.Center, Math.Max(0, room.X - used));
+        var start = RowLayout.Offset(box.AlignItems ?? Align.Center, Math.Max(0, available.X - used));
         var index = 0;
-        foreach (var part in box.Parts)
+        foreach (var child in box.ChildElements)
         {
-            if (part.Floats)
+            if (child.Floats)
                 continue;
             var corner = new Vector2(start + (index % columns * (cell.X + box.Gap)), index / columns * (cell.Y + RowGap(box)));
-            var margin = new Vector2(part.Margin.Left, part.Margin.Top);
-            part.SetLayoutRect(new Vector2(box.Padding.Left, box.Padding.Top) + corner + margin, cell - part.Margin.Sum, box);
+            var margin = new Vector2(child.Margin.Left, child.Margin.Top);
+            child.SetLayoutRect(new Vector2(box.Padding.Left, box.Padding.Top) + corner + margin, cell - child.Margin.Sum, box);
             index++;
         }
     }
@@ -55,8 +55,8 @@ internal static class GridLayout
     private static int Count(UiElement box)
     {
         var count = 0;
-        foreach (var part in box.Parts)
-            count += part.Floats ? 0 : 1;
+        foreach (var child in box.ChildElements)
+            count += child.Floats ? 0 : 1;
         return count;
     }
 
@@ -70,18 +70,18 @@ internal static class GridLayout
 
     private static Vector2 Cell(UiElement box, float width, int columns)
     {
-        var across = box.CellSize.X > 0 ? box.CellSize.X : Math.Max(0, (width + box.Gap) / columns - box.Gap);
-        var down = box.CellSize.Y;
-        if (down > 0)
-            return new Vector2(across, down);
-        foreach (var part in box.Parts)
+        var cellWidth = box.CellSize.X > 0 ? box.CellSize.X : Math.Max(0, (width + box.Gap) / columns - box.Gap);
+        var cellHeight = box.CellSize.Y;
+        if (cellHeight > 0)
+            return new Vector2(cellWidth, cellHeight);
+        foreach (var child in box.ChildElements)
         {
-            if (part.Floats)
+            if (child.Floats)
                 continue;
-            var height = part.WantedHeight(across - part.Margin.Horizontal, float.PositiveInfinity);
-            down = Math.Max(down, height + part.Margin.Vertical);
+            var height = child.PreferredHeight(cellWidth - child.Margin.Horizontal, float.PositiveInfinity);
+            cellHeight = Math.Max(cellHeight, height + child.Margin.Vertical);
         }
 
-        return new Vector2(across, down);
+        return new Vector2(cellWidth, cellHeight);
     }
 }

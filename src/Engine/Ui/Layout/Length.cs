@@ -12,11 +12,11 @@ public readonly record struct Length(LengthKind Kind, float Value)
     public bool IsAuto => Kind == LengthKind.Auto;
 
     /// <summary>Returns the length in units, or null if it depends on the content.</summary>
-    internal float? In(float whole) =>
+    internal float? Resolve(float parentLength) =>
         Kind switch
         {
             LengthKind.Units => Value,
-            LengthKind.Percent when !float.IsInfinity(whole) => whole * Value / 100,
+            LengthKind.Percent when !float.IsInfinity(parentLength) => parentLength * Value / 100,
             _ => null,
         };
 }

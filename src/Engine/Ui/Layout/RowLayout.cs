@@ -9,7 +9,7 @@ internal static class RowLayout
     {
         var line = box.Line;
         Fill(line, box, float.PositiveInfinity);
-        return line.Sum(box.Gap);
+        return line.TotalLength(box.Gap);
     }
 
     public static float Height(UiElement box, float width)
@@ -20,48 +20,53 @@ internal static class RowLayout
         var tallest = 0f;
         for (var i = 0; i < line.Count; i++)
         {
-            var part = line.Part(i);
-            tallest = Math.Max(tallest, part.WantedHeight(line[i], float.PositiveInfinity) + part.Margin.Vertical);
+            var child = line.Part(i);
+            tallest = Math.Max(tallest, child.PreferredHeight(line[i], float.PositiveInfinity) + child.Margin.Vertical);
         }
 
         return tallest;
     }
 
-    public static void Arrange(UiElement box, Vector2 room)
+    public static void Arrange(UiElement box, Vector2 available)
     {
         var line = box.Line;
-        Fill(line, box, room.X);
-        line.Fit(room.X, box.Gap, isRow: true);
-        var (x, extra) = line.Spread(box.Justify, room.X - line.Sum(box.Gap));
+        Fill(line, box, available.X);
+        line.Fit(available.X, box.Gap, isRow: true);
+        var (x, extra) = line.JustifyOffsets(box.Justify, available.X - line.TotalLength(box.Gap));
         for (var i = 0; i < line.Count; i++)
         {
-            var part = line.Part(i);
+            var child = line.Part(i);
             var width = line[i];
-            var align = part.AlignSelf ?? box.AlignItems ?? Align.Center;
-            var free = room.Y - part.Margin.Vertical;
-            var height = align == Align.Stretch && part.Height.IsAuto ? part.ClampHeight(free) : part.WantedHeight(width, room.Y);
-            var y = part.Margin.Top + Offset(align, free - height);
-            part.SetLayoutRect(new Vector2(box.Padding.Left + x + part.Margin.Left, box.Padding.Top + y), new Vector2(width, height), box);
-            x += width + part.Margin.Horizontal + box.Gap + extra;
+            var align = child.AlignSelf ?? box.AlignItems ?? Align.Center;
+            var free = available.Y - child.Margin.Vertical;
+            var height =
+                align == Align.Stretch && child.Height.IsAuto ? child.ClampHeight(free) : child.PreferredHeight(width, available.Y);
+            var y = child.Margin.Top + Offset(align, free - height);
+            child.SetLayoutRect(
+                new Vector2(box.Padding.Left + x + child.Margin.Left, box.Padding.Top + y),
+                new Vector2(width, height),
+                box
+            );
+            x += width + child.Margin.Horizontal + box.Gap + extra;
         }
     }
 
     /// <summary>Returns the cross-axis offset for an alignment and an amount of spare space.</summary>
-    public static float Offset(Align align, float left) =>
+    public static float Offset(Align align, float spare) =>
         align switch
         {
-            Align.Center => left / 2,
-            Align.End => left,
+            Align.Center => spare / 2,
+            Align.End => spare,
             _ => 0,
         };
 
-    private static void Fill(FlexLine line, UiElement box, float room)
+    private static void Fill(FlexLine line, UiElement box, float available)
     {
         line.Clear();
-        foreach (var part in box.Parts)
+        foreach (var child in box.ChildElements)
         {
-            if (!part.Floats)
-                line.Add(part, part.WantedWidth(room), part.Margin.Horizontal, part.Width);
+            if (!child.Floats)
+                line.Add(child, child.PreferredWidth(available), child.Margin.Horizontal, child.Width);
         }
     }
 }

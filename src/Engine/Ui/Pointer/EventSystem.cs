@@ -11,7 +11,7 @@ public sealed class EventSystem : Component
     /// <summary>The enabled event system, or null.</summary>
     public static EventSystem? Current => All.Value.Find(static s => s.IsActiveAndEnabled);
 
-    internal static bool LetsThrough => All.Value.Count == 0 || Current != null;
+    internal static bool AllowsInput => All.Value.Count == 0 || Current != null;
 
     protected internal override void OnCreated() => All.Value.Add(this);
 

@@ -5,7 +5,7 @@ namespace Driftrow.Engine.Ui;
 /// <summary>Finds the UI elements under a screen position.</summary>
 internal static class HitTest
 {
-    private const float Invisible = 0.01f;
+    private const float MinAlpha = 0.01f;
 
     /// <summary>Adds the elements that catch the pointer, the topmost first.</summary>
     /// <param name="canvas">The canvas to search.</param>
@@ -14,42 +14,44 @@ internal static class HitTest
     /// <param name="onlyTopmost">Whether to stop at the first hit.</param>
     public static void Collect(Canvas canvas, Vector2 point, List<UiElement> hits, bool onlyTopmost)
     {
-        if (canvas.IsActiveAndEnabled && canvas.View() is { } map)
-            Collect(canvas, map, point, hits, onlyTopmost);
+        if (canvas.IsActiveAndEnabled && canvas.GetProjection() is { } projection)
+            Collect(canvas, projection, point, hits, onlyTopmost);
     }
 
     /// <summary>Adds the hits within an element that has a <see cref="SortingOverride"/>, the topmost first.</summary>
-    public static void Collect(SortingOverride lifted, Vector2 point, List<UiElement> hits, bool onlyTopmost)
+    public static void Collect(SortingOverride sortingOverride, Vector2 point, List<UiElement> hits, bool onlyTopmost)
     {
         if (
-            lifted is { ReceivesPointer: true, ParentAlpha: >= Invisible, Element: { Canvas: { } canvas } element }
-            && canvas.View() is { } map
+            sortingOverride is { ReceivesPointer: true, ParentAlpha: >= MinAlpha, Element: { Canvas: { } canvas } element }
+            && canvas.GetProjection() is { } projection
         )
         {
-            Collect(element, map, point, hits, onlyTopmost);
+            Collect(element, projection, point, hits, onlyTopmost);
         }
     }
 
     /// <summary>Converts a screen point to an element's local space; null if the element is scaled to zero.</summary>
-    public static Vector2? Locate(UiElement element, in CanvasProjection map, Vector2 point) =>
-        Matrix3x2.Invert(map.Of(element.Transform.LocalToWorld), out var inverse) ? Vector2.Transform(point, inverse) : null;
+    public static Vector2? ScreenToLocal(UiElement element, in CanvasProjection projection, Vector2 point) =>
+        Matrix3x2.Invert(projection.LocalToScreen(element.Transform.LocalToWorld), out var inverse)
+            ? Vector2.Transform(point, inverse)
+            : null;
 
-    private static bool Collect(UiElement element, in CanvasProjection map, Vector2 point, List<UiElement> hits, bool onlyTopmost)
+    private static bool Collect(UiElement element, in CanvasProjection projection, Vector2 point, List<UiElement> hits, bool onlyTopmost)
     {
-        if (element.Alpha < Invisible || Locate(element, map, point) is not { } inside)
+        if (element.Alpha < MinAlpha || ScreenToLocal(element, projection, point) is not { } local)
             return false;
-        var isInside = element.Area.Contains(inside);
+        var isInside = element.Area.Contains(local);
         if (isInside || !element.Clips)
         {
-            var parts = element.Parts;
-            for (var i = parts.Count - 1; i >= 0; i--)
+            var children = element.ChildElements;
+            for (var i = children.Count - 1; i >= 0; i--)
             {
-                if (!parts[i].IsSortedApart && Collect(parts[i], map, point, hits, onlyTopmost))
+                if (!children[i].HasSortingOverride && Collect(children[i], projection, point, hits, onlyTopmost))
                     return true;
             }
         }
 
-        if (!element.CatchesPointer || !element.IsActiveAndEnabled || !element.CatchArea.Contains(inside))
+        if (!element.CatchesPointer || !element.IsActiveAndEnabled || !element.HitArea.Contains(local))
             return false;
         hits.Add(element);
         return onlyTopmost;

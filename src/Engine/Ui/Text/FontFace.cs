@@ -6,24 +6,24 @@ namespace Driftrow.Engine.Ui;
 internal sealed class FontFace
 {
     private readonly Dictionary<int, Glyph> glyphs = [];
-    private readonly SKFont unit;
-    private readonly FontFace? substitute;
+    private readonly SKFont measuringFont;
+    private readonly FontFace? fallback;
 
-    private FontFace(SKTypeface typeface, FontFace? substitute)
+    private FontFace(SKTypeface typeface, FontFace? fallback)
     {
-        this.substitute = substitute;
+        this.fallback = fallback;
         Typeface = typeface;
-        unit = new SKFont(Typeface, Measured)
+        measuringFont = new SKFont(Typeface, MeasuringSize)
         {
             Subpixel = true,
             LinearMetrics = true,
             Hinting = SKFontHinting.None,
         };
-        CapHeight = unit.Metrics.CapHeight > 0 ? unit.Metrics.CapHeight / Measured : 0.7f;
+        CapHeight = measuringFont.Metrics.CapHeight > 0 ? measuringFont.Metrics.CapHeight / MeasuringSize : 0.7f;
     }
 
     /// <summary>The font size at which glyphs are measured; large, so that rounding errors are negligible.</summary>
-    private const float Measured = 1000;
+    private const float MeasuringSize = 1000;
 
     public SKTypeface Typeface { get; }
 
@@ -31,39 +31,46 @@ internal sealed class FontFace
 
     /// <summary>Loads a font; returns null if the file is damaged.</summary>
     /// <param name="file">The bytes of the font.</param>
-    /// <param name="substitute">The font used for characters that this one lacks.</param>
-    public static FontFace? Read(byte[] file, FontFace? substitute)
+    /// <param name="fallback">The font used for characters that this one lacks.</param>
+    public static FontFace? Read(byte[] file, FontFace? fallback)
     {
         using var data = SKData.CreateCopy(file);
         if (SKTypeface.FromData(data) is not { } typeface)
             return null;
-        var face = new FontFace(typeface, substitute);
+        var face = new FontFace(typeface, fallback);
         // A truncated file still opens, but its glyphs have no outlines.
-        using var outline = face.CreateOutline(face.unit.GetGlyph('A'), Measured);
-        return face.Has('A') && outline is { IsEmpty: false } ? face : null;
+        using var outline = face.CreateOutline(face.measuringFont.GetGlyph('A'), MeasuringSize);
+        return face.HasGlyph('A') && outline is { IsEmpty: false } ? face : null;
     }
 
-    public Glyph Of(int letter)
+    public Glyph GetGlyph(int codePoint)
     {
-        if (glyphs.TryGetValue(letter, out var known))
-            return known;
-        var glyph = Has(letter) ? Measure(letter) : substitute?.Of(letter) ?? BuiltInGlyphs.Create(letter) ?? Measure(letter);
-        glyphs[letter] = glyph;
+        if (glyphs.TryGetValue(codePoint, out var cached))
+            return cached;
+        var glyph = HasGlyph(codePoint)
+            ? Measure(codePoint)
+            : fallback?.GetGlyph(codePoint) ?? BuiltInGlyphs.Create(codePoint) ?? Measure(codePoint);
+        glyphs[codePoint] = glyph;
         return glyph;
     }
 
-    private bool Has(int letter) => unit.GetGlyph(letter) != 0;
+    private bool HasGlyph(int codePoint) => measuringFont.GetGlyph(codePoint) != 0;
 
-    private Glyph Measure(int letter)
+    private Glyph Measure(int codePoint)
     {
-        var index = unit.GetGlyph(letter);
+        var index = measuringFont.GetGlyph(codePoint);
         Span<ushort> indices = [index];
         Span<float> widths = [0];
         Span<SKRect> bounds = [default];
-        unit.GetGlyphWidths(indices, widths, bounds, null);
+        measuringFont.GetGlyphWidths(indices, widths, bounds, null);
         var box = bounds[0];
-        var share = new SKRect(box.Left / Measured, box.Top / Measured, box.Right / Measured, box.Bottom / Measured);
-        return new Glyph(widths[0] / Measured, share, size => CreateOutline(index, size));
+        var normalized = new SKRect(
+            box.Left / MeasuringSize,
+            box.Top / MeasuringSize,
+            box.Right / MeasuringSize,
+            box.Bottom / MeasuringSize
+        );
+        return new Glyph(widths[0] / MeasuringSize, normalized, size => CreateOutline(index, size));
     }
 
     private SKPath? CreateOutline(ushort index, float size)

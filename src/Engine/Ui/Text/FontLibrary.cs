@@ -12,7 +12,7 @@ public sealed class FontLibrary
 
     public FontLibrary()
     {
-        symbols = new(() => Read("fonts/DejaVuSans-Bold", substitute: null));
+        symbols = new(() => Read("fonts/DejaVuSans-Bold", fallback: null));
         medium = new(() => Read("fonts/Fredoka-Medium", symbols.Value));
         semiBold = new(() => Read("fonts/Fredoka-SemiBold", symbols.Value));
     }
@@ -33,9 +33,9 @@ public sealed class FontLibrary
         _ = semiBold.Value;
     }
 
-    private static FontFace Read(string name, FontFace? substitute)
+    private static FontFace Read(string name, FontFace? fallback)
     {
         var file = ResourceStore.Bytes(name) ?? throw new FileNotFoundException($"The font assets/{name}.ttf is missing.");
-        return FontFace.Read(file, substitute) ?? throw new InvalidDataException($"The font assets/{name}.ttf is damaged.");
+        return FontFace.Read(file, fallback) ?? throw new InvalidDataException($"The font assets/{name}.ttf is damaged.");
     }
 }

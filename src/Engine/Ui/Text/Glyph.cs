@@ -9,19 +9,19 @@ public sealed class Glyph
     {
         Advance = advance;
         CreateOutline = createOutline;
-        Box = new UiRect(bounds.Left, -bounds.Bottom, bounds.Width, bounds.Height);
+        Bounds = new UiRect(bounds.Left, -bounds.Bottom, bounds.Width, bounds.Height);
     }
 
     public float Advance { get; }
 
     /// <summary>The glyph's bounds relative to its origin on the baseline; y points up.</summary>
-    public UiRect Box { get; }
+    public UiRect Bounds { get; }
 
-    public bool IsBlank => Box.Width <= 0 || Box.Height <= 0;
+    public bool IsBlank => Bounds.Width <= 0 || Bounds.Height <= 0;
 
     /// <summary>Returns the glyph's outline at a font size. The caller disposes of it.</summary>
     internal Func<float, SKPath?> CreateOutline { get; }
 
     /// <summary>The glyph's rectangle in the atlas; null until it is first drawn.</summary>
-    internal AtlasRect? Place { get; set; }
+    internal AtlasRect? AtlasRect { get; set; }
 }

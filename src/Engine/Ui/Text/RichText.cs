@@ -16,7 +16,7 @@ public static class RichText
         var plain = new StringBuilder(text.Length);
         for (var i = 0; i < text.Length; i++)
         {
-            if (text[i] != '<' || !Tag.TryRead(text.AsSpan(i), out var tag, out var length))
+            if (text[i] != '<' || !RichTextTag.TryRead(text.AsSpan(i), out var tag, out var length))
             {
                 plain.Append(text[i]);
                 continue;

@@ -6,10 +6,10 @@ namespace Driftrow.Engine.Ui;
 /// <summary>Laid-out text: all glyphs with their positions. A block is reused, so that layout allocates no memory.</summary>
 public sealed class TextBlock
 {
-    private readonly List<GlyphPosition> letters = [];
+    private readonly List<GlyphPosition> glyphs = [];
 
     /// <summary>The glyphs in reading order, including spaces.</summary>
-    public IReadOnlyList<GlyphPosition> Letters => letters;
+    public IReadOnlyList<GlyphPosition> Glyphs => glyphs;
 
     /// <summary>The width of the longest line and the height of all lines.</summary>
     public Vector2 Size { get; internal set; }
@@ -19,7 +19,7 @@ public sealed class TextBlock
     /// <summary>Whether a word was longer than its line and had to be broken.</summary>
     public bool HasBrokenWord { get; internal set; }
 
-    internal List<GlyphPosition> Spots => letters;
+    internal List<GlyphPosition> MutableGlyphs => glyphs;
 
     /// <summary>During layout, the colours to restore when nested color tags close.</summary>
     internal Stack<Color?> OuterColors { get; } = new();
@@ -33,7 +33,7 @@ public sealed class TextBlock
     /// <param name="align">The horizontal alignment of the lines.</param>
     /// <param name="isRich">Whether tags are parsed.</param>
     /// <param name="scale">A factor on all font sizes, used to shrink text to fit.</param>
-    /// <param name="breaks">Whether long lines wrap.</param>
+    /// <param name="wraps">Whether long lines wrap.</param>
     public void Set(
         string text,
         TextLook look,
@@ -41,6 +41,6 @@ public sealed class TextBlock
         TextAlign align = TextAlign.Left,
         bool isRich = true,
         float scale = 1,
-        bool breaks = true
-    ) => new TextLayout(this, look, scale, width, align, breaks).Set(text, isRich);
+        bool wraps = true
+    ) => new TextLayout(this, look, scale, width, align, wraps).Set(text, isRich);
 }

@@ -14,7 +14,7 @@ internal ref struct TextLayout
     private readonly TextAlign align;
     private readonly float width;
     private readonly float scale;
-    private readonly bool breaks;
+    private readonly bool wraps;
     private FontFace face;
     private Color? color;
     private float size;
@@ -32,18 +32,18 @@ internal ref struct TextLayout
     private float top;
     private float widest;
 
-    public TextLayout(TextBlock block, TextLook look, float scale, float width, TextAlign align, bool breaks)
+    public TextLayout(TextBlock block, TextLook look, float scale, float width, TextAlign align, bool wraps)
     {
         this.block = block;
         this.look = look;
         this.scale = scale;
         this.width = width;
         this.align = align;
-        this.breaks = breaks;
+        this.wraps = wraps;
         face = FontLibrary.Current[look.Weight];
         size = look.Size * scale;
         lineAlign = align;
-        block.Spots.Clear();
+        block.MutableGlyphs.Clear();
         block.OuterColors.Clear();
         block.OuterSizes.Clear();
     }
@@ -54,60 +54,60 @@ internal ref struct TextLayout
         block.HasBrokenWord = false;
         for (var i = 0; i < text.Length; )
         {
-            if (isRich && text[i] == '<' && Tag.TryRead(text.AsSpan(i), out var tag, out var length))
+            if (isRich && text[i] == '<' && RichTextTag.TryRead(text.AsSpan(i), out var tag, out var length))
             {
                 Apply(tag);
                 i += length;
                 continue;
             }
 
-            Rune.DecodeFromUtf16(text.AsSpan(i), out var letter, out var taken);
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var character, out var taken);
             i += taken;
-            if (letter.Value == '\n')
-                EndLine(block.Spots.Count);
-            else if (letter.Value != '\r')
-                Add(letter);
+            if (character.Value == '\n')
+                EndLine(block.MutableGlyphs.Count);
+            else if (character.Value != '\r')
+                Add(character);
         }
 
-        EndLine(block.Spots.Count);
+        EndLine(block.MutableGlyphs.Count);
         block.Size = new Vector2(widest, top);
     }
 
-    private static bool StartsPart(Rune before, Rune letter) =>
-        (before.Value is '/' or '\\' or '_' or '.' or ':' or '=' && Rune.IsLetter(letter))
-        || (Rune.IsLower(before) && Rune.IsUpper(letter));
+    private static bool StartsPart(Rune before, Rune character) =>
+        (before.Value is '/' or '\\' or '_' or '.' or ':' or '=' && Rune.IsLetter(character))
+        || (Rune.IsLower(before) && Rune.IsUpper(character));
 
-    private void Add(Rune letter)
+    private void Add(Rune character)
     {
-        var isBlank = letter.Value is ' ' or '\t';
-        var glyph = face.Of(letter.Value == '\t' ? ' ' : letter.Value);
-        var advance = glyph.Advance * size * (letter.Value == '\t' ? 4 : 1);
-        if (StartsPart(previous, letter))
-            partStart = block.Spots.Count;
-        previous = letter;
-        while (breaks && !isBlank && x + advance > width + 0.01f && block.Spots.Count > lineStart)
-            Break();
-        block.Spots.Add(new GlyphPosition(glyph, x, 0, size, color, slant));
+        var isBlank = character.Value is ' ' or '\t';
+        var glyph = face.GetGlyph(character.Value == '\t' ? ' ' : character.Value);
+        var advance = glyph.Advance * size * (character.Value == '\t' ? 4 : 1);
+        if (StartsPart(previous, character))
+            partStart = block.MutableGlyphs.Count;
+        previous = character;
+        while (wraps && !isBlank && x + advance > width + 0.01f && block.MutableGlyphs.Count > lineStart)
+            WrapLine();
+        block.MutableGlyphs.Add(new GlyphPosition(glyph, x, 0, size, color, slant));
         x += advance;
-        if (isBlank || letter.Value == '-')
-            wordStart = block.Spots.Count;
+        if (isBlank || character.Value == '-')
+            wordStart = block.MutableGlyphs.Count;
     }
 
     /// <summary>Moves the word that doesn't fit to a new line, or breaks it when it fills the line alone.</summary>
-    private void Break()
+    private void WrapLine()
     {
         block.HasBrokenWord |= wordStart <= lineStart;
         var at =
             wordStart > lineStart ? wordStart
             : partStart > lineStart ? partStart
-            : block.Spots.Count;
-        var moved = at < block.Spots.Count ? block.Spots[at].X : x;
+            : block.MutableGlyphs.Count;
+        var moved = at < block.MutableGlyphs.Count ? block.MutableGlyphs[at].X : x;
         var end = x;
         EndLine(at);
-        for (var i = at; i < block.Spots.Count; i++)
+        for (var i = at; i < block.MutableGlyphs.Count; i++)
         {
-            var spot = block.Spots[i];
-            block.Spots[i] = spot with { X = spot.X - moved + indent };
+            var placed = block.MutableGlyphs[i];
+            block.MutableGlyphs[i] = placed with { X = placed.X - moved + indent };
         }
 
         x = end - moved + indent;
@@ -119,11 +119,11 @@ internal ref struct TextLayout
         var right = 0f;
         for (var i = lineStart; i < end; i++)
         {
-            var spot = block.Spots[i];
-            tallest = Math.Max(tallest, spot.Size);
+            var placed = block.MutableGlyphs[i];
+            tallest = Math.Max(tallest, placed.Size);
             // Trailing spaces don't count towards the line's width.
-            if (!spot.Glyph.IsBlank)
-                right = spot.X + (spot.Glyph.Advance * spot.Size);
+            if (!placed.Glyph.IsBlank)
+                right = placed.X + (placed.Glyph.Advance * placed.Size);
         }
 
         var height = tallest * look.LineHeight;
@@ -139,8 +139,8 @@ internal ref struct TextLayout
         var baseLine = top + ((height + (face.CapHeight * tallest)) / 2);
         for (var i = lineStart; i < end; i++)
         {
-            var spot = block.Spots[i];
-            block.Spots[i] = spot with { X = spot.X + shift, Y = baseLine };
+            var placed = block.MutableGlyphs[i];
+            block.MutableGlyphs[i] = placed with { X = placed.X + shift, Y = baseLine };
         }
 
         widest = Math.Max(widest, right);
@@ -153,9 +153,9 @@ internal ref struct TextLayout
 
     private readonly bool IsLineBlank()
     {
-        for (var i = lineStart; i < block.Spots.Count; i++)
+        for (var i = lineStart; i < block.MutableGlyphs.Count; i++)
         {
-            if (!block.Spots[i].Glyph.IsBlank)
+            if (!block.MutableGlyphs[i].Glyph.IsBlank)
                 return false;
         }
 
@@ -163,20 +163,20 @@ internal ref struct TextLayout
     }
 
     /// <summary>Returns the value in effect after a tag: an opening tag's own value, or the enclosing value after a closing tag.</summary>
-    private static T After<T>(Tag tag, Stack<T> around, T now, T wanted, T usual)
+    private static T ValueAfter<T>(RichTextTag tag, Stack<T> enclosing, T current, T wanted, T defaultValue)
     {
         if (tag.IsEnd)
-            return around.TryPop(out var outer) ? outer : usual;
-        around.Push(now);
+            return enclosing.TryPop(out var outer) ? outer : defaultValue;
+        enclosing.Push(current);
         return wanted;
     }
 
-    private void Apply(Tag tag)
+    private void Apply(RichTextTag tag)
     {
         switch (tag.Name)
         {
             case "br":
-                EndLine(block.Spots.Count);
+                EndLine(block.MutableGlyphs.Count);
                 break;
             case "lt":
                 Add(new Rune('<'));
@@ -188,10 +188,10 @@ internal ref struct TextLayout
                 slant = tag.IsEnd ? 0 : Slant;
                 break;
             case "color":
-                color = After(tag, block.OuterColors, color, tag.Color(), usual: null);
+                color = ValueAfter(tag, block.OuterColors, color, tag.Color(), defaultValue: null);
                 break;
             case "size":
-                size = After(tag, block.OuterSizes, size, scale * tag.Length(look.Size, look.Size), usual: scale * look.Size);
+                size = ValueAfter(tag, block.OuterSizes, size, scale * tag.Length(look.Size, look.Size), defaultValue: scale * look.Size);
                 break;
             case "align":
                 lineAlign = tag.IsEnd

@@ -21,7 +21,7 @@ public static class Auras
                     p.Duration = 1;
                     p.Gravity = -0.6f;
                     p.Spread = 12;
-                    p.Tumble = 420;
+                    p.MaxSpin = 420;
                     p.Speed = (1, 1.8f);
                     p.Size = (0.75f, 1.1f);
                     p.Life = (1, 1.6f);
@@ -57,7 +57,7 @@ public static class Auras
                 dust.Fly(static p =>
                 {
                     p.Colors = [Palette.Cream, Color.Hex(0xF3DDB8)];
-                    p.PerUnit = 1.1f;
+                    p.PerUnitMoved = 1.1f;
                     p.Loops = true;
                     p.Duration = 1;
                     p.Gravity = -0.4f;

@@ -31,7 +31,7 @@ public static class Bursts
                     p.Spread = 65;
                     p.Gravity = 9;
                     p.Drag = 1;
-                    p.Tumble = 500;
+                    p.MaxSpin = 500;
                     p.Speed = (3, 6.5f);
                     p.Size = (0.26f, 0.5f);
                     p.Life = (0.45f, 0.8f);
@@ -78,7 +78,7 @@ public static class Bursts
                     p.Spread = 42;
                     p.Gravity = 5;
                     p.Drag = 1.6f;
-                    p.Tumble = 620;
+                    p.MaxSpin = 620;
                     p.Speed = (5, 12);
                     p.Size = (0.26f, 0.46f);
                     p.Life = (1.1f, 1.9f);

@@ -19,9 +19,9 @@ public static class Coins
             using (mesh.At(0, 0, 0, turn))
             using (mesh.At(new Vector3(0, 0, 0.065f), new Vector3(90, 0, 0)))
             {
-                mesh.Gloss = 0.25f;
+                mesh.Emission = 0.25f;
                 mesh.Disc(Vector3.Zero, 0.28f, face, 18);
-                mesh.Gloss = 0;
+                mesh.Emission = 0;
                 foreach (var x in new[] { -0.1f, 0, 0.1f })
                     mesh.Slab(new Vector3(x, 0, 0), new Vector3(0.05f, 0.02f, 0.26f), rim, 0);
             }
@@ -62,7 +62,7 @@ public static class Coins
                     p.Burst = 10;
                     p.Spread = 50;
                     p.Gravity = 13;
-                    p.Tumble = 700;
+                    p.MaxSpin = 700;
                     p.Speed = (3.5f, 6);
                     p.Size = (0.55f, 0.8f);
                     p.Life = (0.6f, 0.85f);
@@ -96,7 +96,7 @@ public static class Coins
             p.Mesh = Sparks.Star;
             p.Material = Sparks.Glow;
             p.Colors = Sparks.Gold;
-            p.PerUnit = 3;
+            p.PerUnitMoved = 3;
             p.Loops = true;
             p.Gravity = 1;
             p.Speed = (0, 0.4f);

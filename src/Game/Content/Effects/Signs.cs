@@ -18,7 +18,7 @@ public static class Signs
     {
         Size = 84,
         Color = Color.Hex(0xFFF0C9),
-        FootColor = Color.Hex(0xFFB03A),
+        BottomColor = Color.Hex(0xFFB03A),
         OutlineColor = Color.Hex(0xA32A1C),
         Outline = 0.12f,
     };

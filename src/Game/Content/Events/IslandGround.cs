@@ -52,7 +52,7 @@ internal static class IslandGround
         ground.Add<Floater>(f =>
         {
             f.Size = new Vector2(size + 3);
-            f.Rounding = 1.5f;
+            f.CornerRadius = 1.5f;
         });
         for (var side = 0; side < 4; side++)
         {

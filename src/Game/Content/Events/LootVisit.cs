@@ -188,7 +188,7 @@ public static class LootVisit
             p.Material = Sparks.Glow;
             p.Colors = Sparks.Gold;
             p.PerSecond = 8;
-            p.PerUnit = 2;
+            p.PerUnitMoved = 2;
             p.Loops = true;
             p.Duration = 1;
             p.Speed = (0.5f, 1.6f);

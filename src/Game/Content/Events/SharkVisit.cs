@@ -74,7 +74,7 @@ public static class SharkVisit
         fin.Fly(p =>
         {
             p.Colors = Sparks.Water;
-            p.PerUnit = 9;
+            p.PerUnitMoved = 9;
             p.Loops = true;
             p.Gravity = 1;
             p.Drag = 2;
@@ -119,7 +119,7 @@ public static class SharkVisit
             p.Colors = [.. Palette.Planks, Palette.CutWood];
             p.Spread = 50;
             p.Gravity = 11;
-            p.Tumble = 700;
+            p.MaxSpin = 700;
             p.PlaysOnEnable = false;
             p.Speed = (3, 6.5f);
             p.Size = (0.3f, 0.55f);

@@ -9,7 +9,7 @@ public static class TitlePage
     {
         Size = 226,
         Color = Color.Hex(0xFFF9E8),
-        FootColor = Color.Hex(0xFFC45C),
+        BottomColor = Color.Hex(0xFFC45C),
         OutlineColor = Color.Hex(0x17566E),
         Outline = 0.075f,
         Shadow = 0.05f,

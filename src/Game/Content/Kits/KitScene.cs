@@ -55,7 +55,7 @@ internal static class KitScene
         raft.Add<Floater>(f =>
         {
             f.Size = size + new Vector2(0.5f);
-            f.Rounding = 0.3f;
+            f.CornerRadius = 0.3f;
         });
         return raft.Transform;
     }

@@ -50,7 +50,7 @@ public static class Floats
             deck.Add<Floater>(static f =>
             {
                 f.Size = new Vector2(Tiles.Pitch + 0.5f);
-                f.Rounding = 0.3f;
+                f.CornerRadius = 0.3f;
             });
         }
     }

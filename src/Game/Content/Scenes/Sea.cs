@@ -19,7 +19,7 @@ public static class Sea
         rock.Add<Floater>(f =>
         {
             f.Size = new Vector2(radius * 1.85f);
-            f.Rounding = radius * 0.92f;
+            f.CornerRadius = radius * 0.92f;
         });
     }
 }

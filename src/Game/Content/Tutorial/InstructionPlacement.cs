@@ -51,7 +51,7 @@ internal sealed class InstructionPlacement : Component
     {
         if (Beacon.Arrow is not { } place || Camera.Main?.WorldToScreen(place) is not { Z: > 0 } seen)
             return false;
-        if (box.Locate(new Vector2(seen.X, seen.Y)) is not { } spot)
+        if (box.ScreenToLocal(new Vector2(seen.X, seen.Y)) is not { } spot)
             return false;
         var away = Vector2.Abs(spot + box.Position - above) - (box.Size / 2) - arrow - (isBelow ? patience : Vector2.Zero);
         return away is { X: < 0, Y: < 0 };

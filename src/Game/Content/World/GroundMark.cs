@@ -57,7 +57,7 @@ internal static class GroundMark
             Positions = [.. places.Select(static p => new Vector3(p.X - 0.5f, 0, 0.5f - p.Y) * IconSize)],
             Normals = [.. places.Select(static _ => Vector3.UnitY)],
             Colors = [.. places.Select(static _ => Color.White.Packed)],
-            Traits = new Vector2[places.Length],
+            SwayAndEmission = new Vector2[places.Length],
             TexCoords = places,
         };
     }

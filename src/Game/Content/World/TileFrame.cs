@@ -46,7 +46,7 @@ public static class TileFrame
             segment.id = id;
             segment.activeModel = Floor("Active", ground, tile.Transform);
             segment.activeModel.Add<Floater>(f =>
-                (f.Size, f.Rounding) = isLand
+                (f.Size, f.CornerRadius) = isLand
                     ? (new Vector2(Tiles.Pitch + (2 * TileEdges.Beach)), TileEdges.Beach)
                     : (new Vector2(Tiles.Pitch + 0.04f), 0)
             );

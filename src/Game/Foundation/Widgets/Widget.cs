@@ -56,7 +56,7 @@ public static class Widget
             Radius = size,
             ShadowColor = Style.Shade(0.3f),
             ShadowBlur = 6,
-            ShadowDrop = 4,
+            ShadowOffset = 4,
         };
         UiElement Bar(int side) =>
             Make<UiElement>("Bar")

@@ -50,7 +50,7 @@ public sealed partial class NetThrowCharacter
 
         SplashParticle.Play();
         foreach (var foam in trails)
-            foam.PerUnit = Chance.Range(0.01f, 0.05f) + particlesRateOverDistance;
+            foam.PerUnitMoved = Chance.Range(0.01f, 0.05f) + particlesRateOverDistance;
         trail.IsEmitting = true;
         SetState(State.HAULING);
     }
@@ -77,7 +77,7 @@ public sealed partial class NetThrowCharacter
             return;
 
         foreach (var foam in trails)
-            foam.PerUnit = 0;
+            foam.PerUnitMoved = 0;
         trail.IsEmitting = false;
         OnBeginCount.Invoke();
         thrown = true;

@@ -19,7 +19,7 @@ public static class MediaFrame
         Radius = 48,
         ShadowColor = Style.Shade(0.35f),
         ShadowBlur = 24,
-        ShadowDrop = 10,
+        ShadowOffset = 10,
     };
 
     /// <summary>Wraps a picture in the frame. The border is drawn last and covers the picture's square corners.</summary>

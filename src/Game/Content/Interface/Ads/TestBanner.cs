@@ -6,8 +6,8 @@ namespace Driftrow.Content.Interface;
 public sealed class TestBanner : Component
 {
     private static readonly TextLook Words = Style.Body with { Size = 19 };
-    private static readonly BoxLook Plate = Style.Pill with { Radius = 14, BorderWidth = 3, ShadowBlur = 5, ShadowDrop = 0 };
-    private static readonly BoxLook Mark = Style.Badge with { Radius = 8, BorderWidth = 0, ShadowBlur = 0, ShadowDrop = 0 };
+    private static readonly BoxLook Plate = Style.Pill with { Radius = 14, BorderWidth = 3, ShadowBlur = 5, ShadowOffset = 0 };
+    private static readonly BoxLook Mark = Style.Badge with { Radius = 8, BorderWidth = 0, ShadowBlur = 0, ShadowOffset = 0 };
     private static readonly string[] Offers = ["Fair winds, captain!", "Room for your ad", "More rafts ahead"];
 
     private Label offer = null!;

@@ -22,7 +22,7 @@ internal sealed class AlarmGlow : Component
             .With(image =>
             {
                 image.Sprite = new Sprite(texture);
-                image.KeepsShape = false;
+                image.PreservesAspect = false;
             })
             .Filling();
         glow.Object.Add<AlarmGlow>();

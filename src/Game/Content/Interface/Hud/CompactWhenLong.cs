@@ -17,7 +17,7 @@ internal sealed class CompactWhenLong : Component
         {
             BorderWidth = 3,
             ShadowBlur = 6,
-            ShadowDrop = 3,
+            ShadowOffset = 3,
         },
         4
     );

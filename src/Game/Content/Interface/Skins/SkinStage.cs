@@ -24,7 +24,7 @@ internal static class SkinStage
         camera.Add<Camera>(c =>
         {
             c.Target = picture;
-            c.IsLive = true;
+            c.RendersEveryFrame = true;
             c.Background = Color.White.WithAlpha(0);
             c.Daylight = new Daylight();
             c.FieldOfView = 23;

@@ -22,7 +22,7 @@ internal static class SkinTile
         Radius = 40,
         ShadowColor = Style.Shade(0.28f),
         ShadowBlur = 6,
-        ShadowDrop = 4,
+        ShadowOffset = 4,
     };
 
     public static readonly Template Template = new(

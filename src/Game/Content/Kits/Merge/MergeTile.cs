@@ -38,7 +38,7 @@ internal sealed class MergeTile : UIItemSlot
                         Make<Image>("Icon").Filling(26).Out(out var picture),
                         Widget
                             .Badge()
-                            .WithLook(Style.Tile with { Radius = 200, BorderWidth = 4, ShadowBlur = 4, ShadowDrop = 2 })
+                            .WithLook(Style.Tile with { Radius = 200, BorderWidth = 4, ShadowBlur = 4, ShadowOffset = 2 })
                             .At(Anchors.BottomRight, -8, 8)
                             .Out(out var badge)
                     )

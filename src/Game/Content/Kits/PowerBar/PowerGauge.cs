@@ -50,7 +50,7 @@ internal static class PowerGauge
             BorderWidth = 5,
             ShadowColor = Style.Shade(0.35f),
             ShadowBlur = 10,
-            ShadowDrop = 4,
+            ShadowOffset = 4,
         };
         var needle = Make<UiElement>("Needle")
             .WithLook(look)

@@ -89,7 +89,7 @@ internal sealed record SampleGame(string Id, string Title, float X, Action<MeshB
         boat.Object.Add<Floater>(static f =>
         {
             f.Size = new Vector2(3.4f, 1.3f);
-            f.Rounding = 0.6f;
+            f.CornerRadius = 0.6f;
         });
         boat.Object.Add<MiniGameTransitionObject>(static t =>
         {

@@ -69,7 +69,7 @@ internal sealed class BoardwalkBuilder : SimpleTrackBuilder
 
     private static void UprightCoin(MeshBuilder mesh)
     {
-        mesh.Gloss = 0.15f;
+        mesh.Emission = 0.15f;
         using var upright = mesh.At(new Vector3(0, 0.3f, 0), new Vector3(90, 0, 0));
         mesh.Frustum(new Vector3(0, -0.05f, 0), bottomRadius: 0.4f, topRadius: 0.4f, height: 0.1f, Palette.Gold, sides: 14);
         mesh.Ring(Vector3.Zero, radius: 0.4f, thickness: 0.1f, static _ => Palette.Orange, parts: 14, sides: 5);

@@ -134,7 +134,7 @@ public static class CookwareModels
     {
         mesh.Tube([new Vector3(0, 0.2f, 0.1f), new Vector3(0, 0.2f, -0.24f)], _ => 0.045f, Palette.Ink, 8);
         using var leaning = mesh.At(Vector3.Zero, new Vector3(0, 0, 8));
-        mesh.Gloss = 0.2f;
+        mesh.Emission = 0.2f;
         Vector3[] edge = [new(0, 0, -0.22f), new(0, 0, -0.6f), new(0, 0.07f, -0.8f), new(0, 0.24f, -0.95f)];
         for (var corner = 0; corner + 1 < edge.Length; corner++)
         {
@@ -145,7 +145,7 @@ public static class CookwareModels
             mesh.Cloth(from - thickness, from + thickness, to + thickness, to - thickness, Palette.White);
         }
 
-        mesh.Gloss = 0;
+        mesh.Emission = 0;
     }
 
     /// <summary>The chef's sleeve, for an arm that has its paw at the origin and extends along -z.</summary>

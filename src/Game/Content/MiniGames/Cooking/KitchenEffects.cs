@@ -109,7 +109,7 @@ internal sealed class KitchenEffects : Component
             p.Spread = 130;
             p.Gravity = 0.7f;
             p.Drag = 2.6f;
-            p.Tumble = 620;
+            p.MaxSpin = 620;
             p.Speed = (0.4f, 1.3f);
             p.Size = (0.018f, 0.032f);
             p.Life = (1, 1.7f);

@@ -19,7 +19,7 @@ internal sealed class NetThrowScreen : Component
             .Aligned(Justify.Center, Align.Center)
             .Spaced(30)
             .At(Anchors.Top, 0, -70);
-        var caught = Text("", Style.Title with { Size = 120, FootColor = Palette.Yellow }, TextAlign.Center)
+        var caught = Text("", Style.Title with { Size = 120, BottomColor = Palette.Yellow }, TextAlign.Center)
             .With(static text => text.Wraps = false)
             .At(Anchors.Center, 0, 230);
         var buttons = MinigameScreens.CollectButtons(static triple => NetThrowMinigame.activeGame?.collect(triple), out var video);

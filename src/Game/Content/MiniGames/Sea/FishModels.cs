@@ -53,7 +53,7 @@ public static class FishModels
     private static void Body(MeshBuilder mesh, Color skin, Color stripes, Color fins)
     {
         mesh.Smooth = true;
-        mesh.Gloss = 0.08f;
+        mesh.Emission = 0.08f;
         Vector2[] outline =
         [
             new(0, -0.85f),
@@ -76,7 +76,7 @@ public static class FishModels
     private static void Tail(MeshBuilder mesh, Color color, float size)
     {
         mesh.Smooth = true;
-        mesh.Gloss = 0.08f;
+        mesh.Emission = 0.08f;
         foreach (var lean in new[] { 52, 128 })
             Fin(mesh, Vector3.Zero, lean, new Vector2(0.24f, 0.42f) * size, color);
     }

@@ -57,12 +57,12 @@ internal static class ReefModels
         mesh.Ball(new Vector3(0, -0.85f, 0), new Vector3(2.4f, 1.05f, 1.9f), rock, 2, 0.1f, way => way.Y > 0.5f ? mesh.Vary(sand) : rock);
         for (var i = 0; i < 3; i++)
             Weed(mesh, new Vector3(mesh.Between(-1.6f, 1.6f), -0.2f, mesh.Between(0.3f, 1)));
-        mesh.Gloss = 0.1f;
+        mesh.Emission = 0.1f;
         using (mesh.At(mesh.Between(-1.3f, -0.6f), -0.1f, -0.4f, mesh.Between(-25, 25)))
             BranchCoral(mesh, mesh.Pick(corals));
         using (mesh.At(mesh.Between(0.6f, 1.2f), -0.15f, -0.5f, mesh.Between(0, 360)))
             TubeCoral(mesh, mesh.Pick(corals));
-        mesh.Gloss = 0;
+        mesh.Emission = 0;
     }
 
     /// <summary>The sea from below: bright facets that drift, and the float's dark bottom with its barrels.</summary>
@@ -84,7 +84,7 @@ internal static class ReefModels
             }
         }
 
-        mesh.Gloss = 0.75f;
+        mesh.Emission = 0.75f;
         mesh.Sway = 0.3f;
         mesh.SwayFrom = SurfaceHeight - 1;
         Color Facet() => Color.Lerp(Color.Hex(0x5CD6EA), Color.Hex(0xDFFCFF), MathF.Pow(mesh.Between(0, 1), 2.5f));
@@ -97,7 +97,7 @@ internal static class ReefModels
             }
         }
 
-        mesh.Gloss = 0;
+        mesh.Emission = 0;
         mesh.Sway = 0;
         for (var plank = -2; plank <= 2; plank++)
             mesh.Box(new Vector3(plank * 0.88f, -1.3f, 0), new Vector3(0.84f, 0.6f, 4.4f), mesh.Vary(Palette.Post, 0.08f), 0.2f);
@@ -199,13 +199,13 @@ internal static class ReefModels
     /// <summary>Drifting specks at all distances, which show how fast the camera moves.</summary>
     private static void Specks(MeshBuilder mesh)
     {
-        mesh.Gloss = 0.6f;
+        mesh.Emission = 0.6f;
         for (var i = 0; i < 60; i++)
         {
             using var place = mesh.At(mesh.Between(-9, 9), mesh.Between(-SectionHeight, 0), mesh.Between(-9, 4));
             mesh.Lathe([new(0, -0.05f), new(0.045f, 0), new(0, 0.05f)], Color.Hex(0xCFF6FF), 3);
         }
 
-        mesh.Gloss = 0;
+        mesh.Emission = 0;
     }
 }

@@ -170,7 +170,7 @@ internal static class SeaGameScreen
             .With(static p =>
             {
                 p.Tint = Color.Hex(0x5FD3E8);
-                p.KeepsShape = false;
+                p.PreservesAspect = false;
             });
         var random = new Random(3);
         for (var i = 0; i < TransitionBubbles; i++)

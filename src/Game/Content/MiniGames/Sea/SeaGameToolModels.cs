@@ -30,7 +30,7 @@ public static class SeaGameToolModels
     public static void Hook(MeshBuilder mesh)
     {
         mesh.Smooth = true;
-        mesh.Gloss = 0.15f;
+        mesh.Emission = 0.15f;
         mesh.Lathe(
             [new(0, -0.3f), new(0.13f, -0.25f), new(0.18f, -0.13f), new(0.13f, -0.01f), new(0, 0.05f)],
             static (ring, _) => ring < 2 ? Palette.White : Palette.Red,
@@ -55,7 +55,7 @@ public static class SeaGameToolModels
         using var forward = mesh.At(Vector3.Zero, new Vector3(90, 0, 0));
         mesh.Frustum(new Vector3(0, -0.55f, 0), bottomRadius: 0.05f, topRadius: 0.045f, height: 1.85f, Palette.CutWood, sides: 6);
         mesh.Frustum(new Vector3(0, 1.08f, 0), bottomRadius: 0.07f, topRadius: 0.07f, height: 0.2f, Palette.Red, sides: 6);
-        mesh.Gloss = 0.12f;
+        mesh.Emission = 0.12f;
         mesh.Frustum(new Vector3(0, 1.28f, 0), bottomRadius: 0.04f, topRadius: 0.04f, height: 0.42f, Palette.Gold, sides: 5);
         mesh.Frustum(new Vector3(0, 1.68f, 0), bottomRadius: 0.09f, topRadius: 0, height: 0.28f, Palette.Gold, sides: 5);
         for (var prong = 0; prong < 3; prong++)

@@ -117,7 +117,7 @@ public static class ShellfishModels
     private static void Soft(MeshBuilder mesh)
     {
         mesh.Smooth = true;
-        mesh.Gloss = 0.08f;
+        mesh.Emission = 0.08f;
     }
 
     /// <summary>An open pincer that points up, or forward when it is pitched by 90 degrees.</summary>

@@ -72,7 +72,7 @@ internal sealed class SharkFightContent : MinigameContent
         place.Object.Add<Floater>(static foam =>
         {
             foam.Size = new Vector2(1.3f);
-            foam.Rounding = 0.65f;
+            foam.CornerRadius = 0.65f;
         });
         var shark = AnimalModel.Of(AnimalCatalog.Shark).Build(place);
         game.sharkAnimator = shark.Get<Animator>()!.With(static animator => animator.Controller = SharkFightStates.Shark);
@@ -83,7 +83,7 @@ internal sealed class SharkFightContent : MinigameContent
             p.Colors = [.. Palette.Planks, Palette.Gold, Palette.Gold];
             p.Spread = 70;
             p.Gravity = 10;
-            p.Tumble = 700;
+            p.MaxSpin = 700;
             p.PlaysOnEnable = false;
             p.Speed = (2, 4.5f);
             p.Size = (0.12f, 0.26f);
@@ -119,7 +119,7 @@ internal sealed class SharkFightContent : MinigameContent
         Model("Chest", SharkFightModels.Hoard, root, new Vector3(1.05f, 0, 0), new Vector3(0, 90, 0));
         var amount = Text("", Style.Body with { Size = 20 }).With(static text => text.Wraps = false);
         var pill = Row(Picture(Icons.Of("coin"), 30), amount)
-            .WithLook(Style.Pill with { BorderWidth = 2, ShadowBlur = 4, ShadowDrop = 2 })
+            .WithLook(Style.Pill with { BorderWidth = 2, ShadowBlur = 4, ShadowOffset = 2 })
             .Padded((6, 3, 14, 3))
             .Spaced(5);
         var sign = Widget.Sign(root, new Vector3(0.6f, 0.3f, 0), pill, isOverlay: false);

@@ -91,13 +91,13 @@ public static class SharkFightModels
 
     private static void Bell(MeshBuilder mesh)
     {
-        mesh.Gloss = 0.15f;
+        mesh.Emission = 0.15f;
         mesh.Lathe(
             [new(0, 0.02f), new(0.3f, 0), new(0.28f, 0.07f), new(0.2f, 0.18f), new(0.17f, 0.4f), new(0.08f, 0.5f), new(0.03f, 0.62f)],
             Palette.Gold,
             10
         );
-        mesh.Gloss = 0;
+        mesh.Emission = 0;
         mesh.Tube([Vector3.Zero, new Vector3(0, -0.3f, 0)], _ => 0.025f, Palette.Rope, 4);
     }
 }

@@ -93,7 +93,7 @@ internal sealed class TreeShakeContent : MinigameContent
             p.Size = (0.18f, 0.32f);
             p.Life = (1.4f, 2.4f);
             p.Radius = 1.4f;
-            p.Tumble = 400;
+            p.MaxSpin = 400;
         });
         trunk.Add<TreeShakeEffects>(effects => effects.Leaves = leaves);
         tree.anim = trunk.Add<Animator>(static animator => animator.Controller = treeStates);

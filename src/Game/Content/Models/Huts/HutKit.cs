@@ -41,9 +41,9 @@ internal static class HutKit
     public static void Window(MeshBuilder mesh, float x, float y)
     {
         mesh.Slab(new Vector3(x, y, -0.05f), new Vector3(0.78f, 0.8f, 0.14f), Palette.Beam, 0.04f);
-        mesh.Gloss = 0.25f;
+        mesh.Emission = 0.25f;
         mesh.Slab(new Vector3(x, y + 0.1f, -0.1f), new Vector3(0.56f, 0.6f, 0.1f), Palette.Glass, 0);
-        mesh.Gloss = 0;
+        mesh.Emission = 0;
         mesh.Slab(new Vector3(x, y - 0.1f, -0.2f), new Vector3(0.82f, 0.18f, 0.24f), Color.Hex(0xC67C45), 0.03f);
         for (var i = -1; i <= 1; i++)
             mesh.Ball(new Vector3(x + (i * 0.23f), y + 0.13f, -0.22f), 0.11f, i == 0 ? Palette.Pink : Palette.Yellow, 1);

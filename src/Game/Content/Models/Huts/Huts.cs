@@ -95,9 +95,9 @@ public static class Huts
         mesh.Frustum(Vector3.Zero, bottomRadius: 1.75f, topRadius: 1.65f, height: 0.25f, Palette.Stone, sides: 10, Palette.StoneLight);
         mesh.Lathe([new(1.2f, 0.2f), new(1.08f, 0.95f), new(0.96f, 1.7f), new(0.86f, 2.45f), new(0.8f, 3.1f)], Stripe, 12);
         mesh.Frustum(new Vector3(0, 3.1f, 0), bottomRadius: 1.05f, topRadius: 1.1f, height: 0.16f, Palette.Beam, sides: 12, Palette.Post);
-        mesh.Gloss = 0.3f;
+        mesh.Emission = 0.3f;
         mesh.Lathe([new(0.58f, 3.2f), new(0.58f, 3.95f)], Palette.Glass, 8);
-        mesh.Gloss = 0;
+        mesh.Emission = 0;
         mesh.Frustum(new Vector3(0, 3.95f, 0), bottomRadius: 0.85f, topRadius: 0.06f, height: 0.65f, Palette.Red, sides: 10);
         mesh.Ball(new Vector3(0, 4.65f, 0), 0.13f, Palette.Yellow, 1);
         using (mesh.At(0, 0.2f, -1.13f))

@@ -94,9 +94,9 @@ public static class Catches
     public static void Pearl(MeshBuilder mesh)
     {
         mesh.Smooth = true;
-        mesh.Gloss = 0.12f;
+        mesh.Emission = 0.12f;
         mesh.Ball(new Vector3(0, 0.2f, 0), 0.2f, Color.Hex(0xF6ECF6), 3);
-        mesh.Gloss = 0;
+        mesh.Emission = 0;
         mesh.Smooth = false;
     }
 

@@ -102,9 +102,9 @@ public static class Goods
         using (mesh.At(Vector3.Zero, new Vector3(0, 45, 0)))
         using (mesh.At(Vector3.Zero, new Vector3(0, -45, 0), new Vector3(1.5f, 1, 0.8f)))
         {
-            mesh.Gloss = 0.1f;
+            mesh.Emission = 0.1f;
             mesh.Frustum(Vector3.Zero, bottomRadius: 0.3f, topRadius: 0.21f, height: 0.22f, metal, sides: 4, metal.Shade(1.12f));
-            mesh.Gloss = 0;
+            mesh.Emission = 0;
         }
     }
 }

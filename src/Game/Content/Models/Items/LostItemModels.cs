@@ -20,7 +20,7 @@ public static class LostItemModels
 
     public static void Duck(MeshBuilder mesh)
     {
-        mesh.Gloss = 0.1f;
+        mesh.Emission = 0.1f;
         mesh.Ball(new Vector3(0, 0.18f, 0.04f), new Vector3(0.22f, 0.18f, 0.27f), Palette.Yellow, 2);
         mesh.Ball(new Vector3(0, 0.44f, -0.1f), 0.16f, Palette.Yellow, 2);
         using (mesh.At(new Vector3(0, 0.24f, 0.24f), new Vector3(40, 0, 0)))

@@ -17,12 +17,12 @@ public static class Camp
                 mesh.Tube([new Vector3(0, 0, 0.5f), new Vector3(0, 0.34f, 0.02f)], _ => 0.075f, Palette.Bark.Shade(0.8f), 5);
         }
 
-        mesh.Gloss = 1;
+        mesh.Emission = 1;
         mesh.Sway = 0.05f;
         mesh.Lathe([new(0.26f, 0.14f), new(0.3f, 0.34f), new(0.13f, 0.62f), new(0, 0.95f)], Palette.Orange, 6);
         mesh.Lathe([new(0.15f, 0.2f), new(0.31f, 0.3f), new(0.09f, 0.5f), new(0, 0.66f)], Palette.Yellow, 5);
         mesh.Sway = 0;
-        mesh.Gloss = 0;
+        mesh.Emission = 0;
     }
 
     /// <summary>A log to sit on.</summary>

@@ -93,7 +93,7 @@ public static class Gardens
     {
         mesh.Slab(Vector3.Zero, new Vector3(1.5f, 0.28f, 1.5f), Palette.Stone, 0.05f);
         mesh.Slab(new Vector3(0, 0.28f, 0), new Vector3(1.05f, 0.75f, 1.05f), Palette.StoneLight, 0.05f);
-        mesh.Gloss = 0.25f;
+        mesh.Emission = 0.25f;
         mesh.Ball(new Vector3(0, 1.5f, 0), new Vector3(0.42f, 0.5f, 0.38f), Palette.Gold, 3);
         mesh.Ball(new Vector3(0, 2.18f, 0), 0.4f, Palette.Gold, 3);
         foreach (var side in new[] { -1, 1 })
@@ -104,7 +104,7 @@ public static class Gardens
 
         mesh.Tube([new Vector3(0.35f, 1.65f, 0), new Vector3(0.75f, 2.35f, -0.1f)], _ => 0.11f, Palette.Gold, 6);
         mesh.Ball(new Vector3(-0.42f, 1.45f, 0), new Vector3(0.12f, 0.26f, 0.13f), Palette.Gold, 1);
-        mesh.Gloss = 0;
+        mesh.Emission = 0;
     }
 
     public static void Grove(MeshBuilder mesh)

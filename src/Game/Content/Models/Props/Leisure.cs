@@ -35,9 +35,9 @@ public static class Leisure
     {
         mesh.Slab(Vector3.Zero, new Vector3(0.34f, 0.14f, 0.34f), Color.Hex(0x8D5A35), 0.04f);
         mesh.Lathe([new(0.07f, 0.1f), new(0.06f, 1.75f)], Color.Hex(0xA66B3D), 6);
-        mesh.Gloss = 1;
+        mesh.Emission = 1;
         mesh.Lathe([new(0.14f, 1.7f), new(0.19f, 2)], Color.Hex(0xFFE58A), 6);
-        mesh.Gloss = 0;
+        mesh.Emission = 0;
         mesh.Frustum(new Vector3(0, 2, 0), bottomRadius: 0.27f, topRadius: 0.03f, height: 0.2f, Color.Hex(0x2E8F97), sides: 6);
     }
 

@@ -111,11 +111,11 @@ public static class Seaside
             mesh.Slab(new Vector3(x, -0.005f, 0), new Vector3(0.12f, 0.62f, 0.84f), Palette.Gold, 0.02f);
         using (mesh.At(new Vector3(0, 0.6f, 0.4f), new Vector3(-70, 0, 0)))
             mesh.Slab(new Vector3(0, 0, -0.42f), new Vector3(1.34f, 0.24f, 0.84f), Palette.Beam.Shade(1.1f), 0.08f);
-        mesh.Gloss = 0.25f;
+        mesh.Emission = 0.25f;
         mesh.Ball(new Vector3(0, 0.56f, 0), new Vector3(0.58f, 0.2f, 0.32f), Palette.Gold, 2, 0.12f);
         for (var i = 0; i < 6; i++)
             mesh.Disc(new Vector3(mesh.Between(-0.9f, 0.9f), 0.05f, mesh.Between(-0.9f, -0.5f)), 0.1f, Palette.Gold, 8);
-        mesh.Gloss = 0;
+        mesh.Emission = 0;
         mesh.Ball(new Vector3(0.2f, 0.76f, -0.08f), 0.1f, Palette.Pink, 1);
         mesh.Ball(new Vector3(-0.22f, 0.75f, -0.1f), 0.09f, Palette.Aqua, 1);
     }

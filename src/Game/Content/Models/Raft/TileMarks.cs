@@ -11,7 +11,7 @@ public static class TileMarks
         const float Side = Tiles.Pitch - 0.5f;
         const float Step = Side / Dashes;
         // It has to be seen in the shadow of the raft too.
-        mesh.Gloss = 0.35f;
+        mesh.Emission = 0.35f;
         for (var side = 0; side < 4; side++)
         {
             using var _ = mesh.At(0, -0.34f, 0, side * 90);
@@ -23,7 +23,7 @@ public static class TileMarks
             }
         }
 
-        mesh.Gloss = 0;
+        mesh.Emission = 0;
     }
 
     /// <summary>A gold disc with an arrow that points to -z, where the tile for sale lies.</summary>

@@ -122,9 +122,9 @@ public static class Grounds
         {
             using (mesh.At(new Vector3(0.1f, 0.35f, 0.25f), new Vector3(mesh.Between(10, 70), 90 + (i * 47), 0)))
             {
-                mesh.Gloss = 0.12f;
+                mesh.Emission = 0.12f;
                 mesh.Frustum(new Vector3(0, 0.6f, 0), bottomRadius: 0.22f, topRadius: 0.05f, mesh.Between(0.45f, 0.6f), metal, sides: 5);
-                mesh.Gloss = 0;
+                mesh.Emission = 0;
             }
         }
     }

@@ -26,7 +26,7 @@ internal static class EarnPage
     private static SceneObject OfferCard()
     {
         var start = Stack(Line("Start", Style.On(Style.Green) with { Size = 44 }))
-            .WithLook(Style.Green.Face with { ShadowColor = Style.Green.Ink, ShadowDrop = 9, ShadowBlur = 1 })
+            .WithLook(Style.Green.Face with { ShadowColor = Style.Green.TextOutlineColor, ShadowOffset = 9, ShadowBlur = 1 })
             .Filling();
         var done = Row(Tick(56), Line("Done", Style.Body with { Color = Style.Good })).Aligned(Justify.Center).Spaced(8).Filling();
         var card = Row(

@@ -55,7 +55,7 @@ internal static class PlayerPage
         var equip = Button(
                 ButtonLook.Bare,
                 null,
-                Make<UiElement>("Banner").WithLook(Style.SunnyTile with { ShadowBlur = 6, ShadowDrop = 4 }).Filling().Out(out var banner),
+                Make<UiElement>("Banner").WithLook(Style.SunnyTile with { ShadowBlur = 6, ShadowOffset = 4 }).Filling().Out(out var banner),
                 Line("", Style.Body with { Size = 40 }).Out(out var equipText)
             )
             .Named("Equip")

@@ -10,7 +10,7 @@ namespace Driftrow.Content.Rewards;
 internal static class QuestsPage
 {
     private static readonly Template dayCard = new("Streak Day", DayCard);
-    private static readonly BoxLook countdown = Style.Knob with { Fill = Style.Deep, Rim = 0 };
+    private static readonly BoxLook countdown = Style.Knob with { Fill = Style.Deep, Highlight = 0 };
 
     public static UiElement Build()
     {

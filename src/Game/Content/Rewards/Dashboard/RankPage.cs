@@ -84,7 +84,7 @@ internal static class RankPage
                 community.compName = [selected, notSelected];
                 community.textSelected = selected.Object;
                 community.textNotSelected = notSelected.Object;
-                community.buttonActive = Style.Tile with { Radius = 60, ShadowBlur = 8, ShadowDrop = 5 };
+                community.buttonActive = Style.Tile with { Radius = 60, ShadowBlur = 8, ShadowOffset = 5 };
                 community.buttonInactive = Style.Card with { Radius = 60 };
             })
             .Object;

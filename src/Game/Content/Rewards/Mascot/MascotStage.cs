@@ -33,9 +33,9 @@ public sealed class MascotStage : Component
             KeepRendering();
         var isLive = Clock.Realtime < renderUntil;
         // Render the final still explicitly, since no frame may have been drawn while the camera was live.
-        if (camera.IsLive && !isLive)
+        if (camera.RendersEveryFrame && !isLive)
             camera.Render();
-        camera.IsLive = isLive;
+        camera.RendersEveryFrame = isLive;
     }
 
     private static MascotStage Build()

@@ -73,7 +73,7 @@ internal static class OnboardingTour
     {
         window.GetInChildren<KyrraUITabs>(includeInactive: true)!.SetQuestTab();
         window.EnsureLayout();
-        window.Find<ScrollView>("Quests Page")!.Reveal(window.Find<UiElement>(PiggyWidget.Name)!);
+        window.Find<ScrollView>("Quests Page")!.ScrollIntoView(window.Find<UiElement>(PiggyWidget.Name)!);
     }
 
     /// <summary>A step that highlights a tab. It is skipped when remote config has hidden the tab.</summary>

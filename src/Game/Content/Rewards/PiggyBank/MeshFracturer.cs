@@ -50,7 +50,7 @@ internal sealed class MeshFracturer(int count)
                     .. outside.Select(corner => whole.Colors[corner]),
                     .. inside.Select(static _ => Palette.Cream.Shade(0.85f).Packed),
                 ],
-                Traits = [.. outside.Concat(inside).Select(corner => whole.Traits[corner])],
+                SwayAndEmission = [.. outside.Concat(inside).Select(corner => whole.SwayAndEmission[corner])],
             }
         );
     }

@@ -48,7 +48,7 @@ public static class PigModel
     public static void Body(MeshBuilder mesh)
     {
         mesh.Smooth = true;
-        mesh.Gloss = 0.25f;
+        mesh.Emission = 0.25f;
         mesh.Ball(body.Center, body.Radii, pink, Detail);
     }
 

@@ -69,7 +69,7 @@ internal static class PigStage
         var camera = cameraObject.Add<Camera>(static c =>
         {
             c.Target = new RenderTarget(1, 1);
-            c.IsLive = true;
+            c.RendersEveryFrame = true;
             c.Background = Color.White.WithAlpha(0);
             c.Daylight = new Daylight();
             c.FieldOfView = 35;
@@ -127,7 +127,7 @@ internal static class PigStage
             p.Speed = speed;
             p.Spread = spread;
             p.Gravity = 15;
-            p.Tumble = 600;
+            p.MaxSpin = 600;
             p.Size = (0.6f, 1);
             p.Life = (1.1f, 1.6f);
         });
@@ -155,7 +155,7 @@ internal static class PigStage
                 Positions = corners,
                 Normals = [.. corners.Select(static _ => -Vector3.UnitZ)],
                 Colors = [.. corners.Select(corner => light.WithAlpha(corner == Vector3.Zero ? 1 : 0).Packed)],
-                Traits = new Vector2[corners.Length],
+                SwayAndEmission = new Vector2[corners.Length],
             },
             stage
         );

@@ -4,7 +4,12 @@ namespace Driftrow.Content.Rewards;
 internal static class RewardsStyle
 {
     /// <summary>The dark blue background of messages and of the Discord and piggy bank screens.</summary>
-    public static readonly BoxLook DarkPanel = Style.Panel with { Top = Color.Hex(0x14506E), Bottom = Color.Hex(0x071F30), Rim = 0.3f };
+    public static readonly BoxLook DarkPanel = Style.Panel with
+    {
+        Top = Color.Hex(0x14506E),
+        Bottom = Color.Hex(0x071F30),
+        Highlight = 0.3f,
+    };
 
     /// <summary>A lighter card on the dark background.</summary>
     public static readonly BoxLook DarkCard = new()
@@ -30,7 +35,7 @@ internal static class RewardsStyle
         BorderWidth = 8,
         ShadowColor = Color.Hex(0x6FD8E6, 0.5f),
         ShadowBlur = 40,
-        ShadowDrop = 0,
+        ShadowOffset = 0,
     };
 
     /// <summary>A card that is selected or ready to claim.</summary>
@@ -48,7 +53,7 @@ internal static class RewardsStyle
     /// <summary>Dims a card that can't be used.</summary>
     public static readonly BoxLook Dimmed = new() { Fill = Style.Sand.WithAlpha(0.55f), Radius = 40 };
 
-    public static readonly BoxLook Tick = Style.SwitchOn with { ShadowColor = Style.Shade(0.28f), ShadowBlur = 6, ShadowDrop = 4 };
+    public static readonly BoxLook Tick = Style.SwitchOn with { ShadowColor = Style.Shade(0.28f), ShadowBlur = 6, ShadowOffset = 4 };
     public static readonly BoxLook MascotTile = Style.Tile with { Top = Color.Hex(0x7A5AD0), Bottom = Color.Hex(0x4B3399), Radius = 44 };
 
     public static readonly TextLook TextOnDark = new() { Size = 46, Color = Color.White };

@@ -98,7 +98,7 @@ public static class ChestModel
         for (var plank = 0; plank < 3; plank++)
             mesh.Box(new Vector3(0, plank * Height / 3, 0), new Vector3(Width, Height / 3, Depth), mesh.Vary(wood, 0.06f), 0.025f);
         mesh.Slab(new Vector3(0, Height, 0), new Vector3(Width - 0.2f, 0.045f, Depth - 0.2f), wood.Shade(0.35f), 0);
-        mesh.Gloss = 0.3f;
+        mesh.Emission = 0.3f;
         mesh.Box(new Vector3(0, Height - 0.08f, 0), new Vector3(Width + 0.08f, 0.11f, Depth + 0.08f), Palette.Gold, 0.03f);
         mesh.Box(Vector3.Zero, new Vector3(Width + 0.08f, 0.11f, Depth + 0.08f), Palette.Gold, 0.03f);
         foreach (var side in Faces.Sides)
@@ -111,7 +111,7 @@ public static class ChestModel
     private static void Lid(MeshBuilder mesh)
     {
         Arch(mesh, 0, Width, Depth / 2, step => wood.Shade(step % 2 == 0 ? 1.1f : 1));
-        mesh.Gloss = 0.3f;
+        mesh.Emission = 0.3f;
         foreach (var side in Faces.Sides)
             Arch(mesh, side * 0.5f, 0.17f, (Depth / 2) + 0.035f, static _ => Palette.Gold);
     }

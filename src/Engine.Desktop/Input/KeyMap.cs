@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Driftrow.Engine.Desktop.Input;
 
 /// <summary>Maps Raylib's key codes to the engine's <see cref="Key"/>.</summary>
-internal static class KeyNames
+internal static class KeyMap
 {
     public static Key Of(KeyboardKey key) =>
         key switch

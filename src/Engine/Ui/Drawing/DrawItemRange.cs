@@ -1,4 +1,4 @@
 namespace Driftrow.Engine.Ui;
 
 /// <summary>The range of an element's items in the <see cref="UiFrame"/> of a step. Steps count from 1.</summary>
-internal readonly record struct DrawItemIndex(int Step, int First, int Count, int Clip);
+internal readonly record struct DrawItemRange(int Step, int First, int Count, int Clip);

@@ -4,9 +4,9 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>A tag within text, such as &lt;size=50%&gt; or &lt;/i&gt;.</summary>
-internal readonly ref struct Tag
+internal readonly ref struct RichTextTag
 {
-    private Tag(ReadOnlySpan<char> name, ReadOnlySpan<char> value, bool isEnd)
+    private RichTextTag(ReadOnlySpan<char> name, ReadOnlySpan<char> value, bool isEnd)
     {
         Name = name;
         Value = value;
@@ -23,7 +23,7 @@ internal readonly ref struct Tag
     /// <param name="text">Text that begins with an angle bracket.</param>
     /// <param name="tag">The tag.</param>
     /// <param name="length">The tag's length in characters.</param>
-    public static bool TryRead(ReadOnlySpan<char> text, out Tag tag, out int length)
+    public static bool TryRead(ReadOnlySpan<char> text, out RichTextTag tag, out int length)
     {
         tag = default;
         length = text.IndexOf('>') + 1;
@@ -35,17 +35,17 @@ internal readonly ref struct Tag
             inside = inside[1..];
         var equals = inside.IndexOf('=');
         var name = equals < 0 ? inside : inside[..equals];
-        tag = new Tag(name, equals < 0 ? default : inside[(equals + 1)..].Trim('"'), isEnd);
+        tag = new RichTextTag(name, equals < 0 ? default : inside[(equals + 1)..].Trim('"'), isEnd);
         return name is "b" or "i" or "color" or "size" or "indent" or "align" or "br" or "lt";
     }
 
     /// <summary>Parses the value as units or as a percentage of a whole; returns the fallback if it is not a number.</summary>
-    public float Length(float whole, float otherwise)
+    public float Length(float whole, float fallback)
     {
-        var isShare = Value.EndsWith("%");
-        if (!float.TryParse(isShare ? Value[..^1] : Value, CultureInfo.InvariantCulture, out var number))
-            return otherwise;
-        return isShare ? whole * number / 100 : number;
+        var isPercent = Value.EndsWith("%");
+        if (!float.TryParse(isPercent ? Value[..^1] : Value, CultureInfo.InvariantCulture, out var number))
+            return fallback;
+        return isPercent ? whole * number / 100 : number;
     }
 
     public Color? Color() => HtmlColor.Parse(Value);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>Stores a list of points for the last two steps and interpolates them, as <see cref="PoseTrack"/> does for poses.</summary>
-internal sealed class PointTrack
+/// <summary>Stores a list of points for the last two steps and interpolates them, as <see cref="PoseHistory"/> does for poses.</summary>
+internal sealed class PointHistory
 {
-    private const float LongestWalk = 2;
+    private const float TeleportDistance = 2;
 
     private Vector3[] previous = [];
     private Vector3[] current = [];
@@ -25,6 +25,6 @@ internal sealed class PointTrack
     public Vector3 At(int index, float blend)
     {
         var (from, to) = (previous[index], current[index]);
-        return Vector3.DistanceSquared(from, to) > LongestWalk * LongestWalk ? to : Vector3.Lerp(from, to, blend);
+        return Vector3.DistanceSquared(from, to) > TeleportDistance * TeleportDistance ? to : Vector3.Lerp(from, to, blend);
     }
 }

@@ -6,21 +6,21 @@ namespace Driftrow.Engine.Desktop.Window;
 public sealed partial class DesktopWindow
 {
     /// <summary>The default window height as a fraction of the screen's, leaving space for the task bar and title bar.</summary>
-    private const float UsualHeight = 0.88f;
+    private const float DefaultHeightFraction = 0.88f;
 
-    private WindowPlacement? upright;
+    private WindowPlacement? windowedPlacement;
 
     /// <summary>Restores the saved position and size, or centres a portrait window of nearly the screen's height.</summary>
-    private void Place()
+    private void RestorePlacement()
     {
-        var known = memory == null ? null : WindowPlacement.Read(memory);
-        if (known != null && IsOnAScreen(known))
+        var saved = placementFile == null ? null : WindowPlacement.Read(placementFile);
+        if (saved != null && IsOnAScreen(saved))
         {
-            Move(known);
-            if (!known.fullScreen)
+            Move(saved);
+            if (!saved.fullScreen)
                 return;
             // A hidden window doesn't report its position yet, so keep the saved one.
-            upright = known;
+            windowedPlacement = saved;
             isFullScreen = true;
             Raylib.ToggleBorderlessWindowed();
             return;
@@ -29,41 +29,41 @@ public sealed partial class DesktopWindow
         var screen = Raylib.GetCurrentMonitor();
         var screenWidth = Raylib.GetMonitorWidth(screen);
         var screenHeight = Raylib.GetMonitorHeight(screen);
-        var height = Math.Max(MinimumSide, (int)(screenHeight * UsualHeight));
+        var height = Math.Max(MinimumSide, (int)(screenHeight * DefaultHeightFraction));
         var width = Math.Clamp(height * 9 / 16, MinimumSide, Math.Max(MinimumSide, screenWidth));
         Raylib.SetWindowSize(width, height);
         var corner = Raylib.GetMonitorPosition(screen) + new Vector2((screenWidth - width) / 2, (screenHeight - height) / 2);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
-    private static void Move(WindowPlacement place)
+    private static void Move(WindowPlacement placement)
     {
-        Raylib.SetWindowSize(place.width, place.height);
-        Raylib.SetWindowPosition(place.x, place.y);
+        Raylib.SetWindowSize(placement.width, placement.height);
+        Raylib.SetWindowPosition(placement.x, placement.y);
     }
 
     /// <summary>Whether the saved rectangle still fits on a connected monitor, with its title bar reachable.</summary>
-    private static bool IsOnAScreen(WindowPlacement place)
+    private static bool IsOnAScreen(WindowPlacement placement)
     {
         for (var screen = 0; screen < Raylib.GetMonitorCount(); screen++)
         {
             var corner = Raylib.GetMonitorPosition(screen);
             var (width, height) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
-            var middle = place.x + (place.width / 2);
-            var isHeld = middle > corner.X && middle < corner.X + width && place.y >= corner.Y;
-            if (isHeld && place.width <= width && place.y + place.height <= corner.Y + height)
+            var middle = placement.x + (placement.width / 2);
+            var isTitleBarOnScreen = middle > corner.X && middle < corner.X + width && placement.y >= corner.Y;
+            if (isTitleBarOnScreen && placement.width <= width && placement.y + placement.height <= corner.Y + height)
                 return true;
         }
 
         return false;
     }
 
-    private void Remember()
+    private void SavePlacement()
     {
-        if (!isFullScreen || upright == null)
+        if (!isFullScreen || windowedPlacement == null)
         {
             var corner = Raylib.GetWindowPosition();
-            upright = new WindowPlacement
+            windowedPlacement = new WindowPlacement
             {
                 x = (int)corner.X,
                 y = (int)corner.Y,
@@ -72,9 +72,9 @@ public sealed partial class DesktopWindow
             };
         }
 
-        if (memory == null)
+        if (placementFile == null)
             return;
-        upright.fullScreen = isFullScreen;
-        upright.Write(memory);
+        windowedPlacement.fullScreen = isFullScreen;
+        windowedPlacement.Write(placementFile);
     }
 }

@@ -3,10 +3,10 @@ using SkiaSharp;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>Generates a glyph's signed distance field: 0 is far outside, 255 is deep inside, and 127.5 is the edge.</summary>
-internal static class GlyphShape
+internal static class GlyphDistanceField
 {
     /// <summary>The glyph is rasterised at this multiple of its size and then averaged, for smooth curves.</summary>
-    private const int Finer = 2;
+    private const int Supersampling = 2;
     private const float Far = 1e9f;
 
     /// <param name="glyph">The glyph to render.</param>
@@ -14,42 +14,42 @@ internal static class GlyphShape
     /// <param name="top">The top edge of the glyph's bounds, in atlas pixels above the baseline.</param>
     /// <param name="width">The field's width, including padding.</param>
     /// <param name="height">The field's height, including padding.</param>
-    public static byte[] Of(Glyph glyph, int left, int top, int width, int height)
+    public static byte[] Generate(Glyph glyph, int left, int top, int width, int height)
     {
-        var fineWidth = width * Finer;
-        var fineHeight = height * Finer;
-        var cover = Draw(glyph, left, top, fineWidth, fineHeight);
-        var outside = new float[cover.Length];
-        var inside = new float[cover.Length];
-        for (var i = 0; i < cover.Length; i++)
+        var fineWidth = width * Supersampling;
+        var fineHeight = height * Supersampling;
+        var coverage = Rasterize(glyph, left, top, fineWidth, fineHeight);
+        var outside = new float[coverage.Length];
+        var inside = new float[coverage.Length];
+        for (var i = 0; i < coverage.Length; i++)
         {
             // The coverage of an edge pixel gives a sub-pixel distance to the edge.
-            var beyond = 0.5f - (cover[i] / 255f);
-            outside[i] = cover[i] == 0 ? Far : Math.Max(0, beyond) * Math.Max(0, beyond);
-            inside[i] = cover[i] == 255 ? Far : Math.Min(0, beyond) * Math.Min(0, beyond);
+            var edgeDistance = 0.5f - (coverage[i] / 255f);
+            outside[i] = coverage[i] == 0 ? Far : Math.Max(0, edgeDistance) * Math.Max(0, edgeDistance);
+            inside[i] = coverage[i] == 255 ? Far : Math.Min(0, edgeDistance) * Math.Min(0, edgeDistance);
         }
 
-        Spread(outside, fineWidth, fineHeight);
-        Spread(inside, fineWidth, fineHeight);
+        TransformDistances(outside, fineWidth, fineHeight);
+        TransformDistances(inside, fineWidth, fineHeight);
         return Average(outside, inside, width, height);
     }
 
-    private static byte[] Draw(Glyph glyph, int left, int top, int width, int height)
+    private static byte[] Rasterize(Glyph glyph, int left, int top, int width, int height)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        using var path = glyph.CreateOutline(GlyphAtlas.LetterSize * Finer);
+        using var path = glyph.CreateOutline(GlyphAtlas.FontSize * Supersampling);
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
         canvas.Clear(SKColors.Transparent);
-        canvas.Translate((GlyphAtlas.Reach - left) * Finer, (GlyphAtlas.Reach + top) * Finer);
+        canvas.Translate((GlyphAtlas.Padding - left) * Supersampling, (GlyphAtlas.Padding + top) * Supersampling);
         if (path != null)
             canvas.DrawPath(path, paint);
         canvas.Flush();
         var pixels = bitmap.GetPixelSpan();
-        var cover = new byte[width * height];
+        var coverage = new byte[width * height];
         for (var row = 0; row < height; row++)
-            pixels.Slice(row * bitmap.RowBytes, width).CopyTo(cover.AsSpan(row * width));
-        return cover;
+            pixels.Slice(row * bitmap.RowBytes, width).CopyTo(coverage.AsSpan(row * width));
+        return coverage;
     }
 
     private static byte[] Average(float[] outside, float[] inside, int width, int height)
@@ -58,28 +58,28 @@ internal static class GlyphShape
         for (var i = 0; i < field.Length; i++)
         {
             var sum = 0f;
-            for (var part = 0; part < Finer * Finer; part++)
+            for (var part = 0; part < Supersampling * Supersampling; part++)
             {
-                var (x, y) = ((i % width * Finer) + (part % Finer), (i / width * Finer) + (part / Finer));
-                var at = (y * width * Finer) + x;
+                var (x, y) = ((i % width * Supersampling) + (part % Supersampling), (i / width * Supersampling) + (part / Supersampling));
+                var at = (y * width * Supersampling) + x;
                 sum += MathF.Sqrt(inside[at]) - MathF.Sqrt(outside[at]);
             }
 
-            var distance = sum / (Finer * Finer * Finer);
-            field[i] = (byte)Math.Clamp(127.5f + (distance / GlyphAtlas.Reach * 127.5f), 0, 255);
+            var distance = sum / (Supersampling * Supersampling * Supersampling);
+            field[i] = (byte)Math.Clamp(127.5f + (distance / GlyphAtlas.Padding * 127.5f), 0, 255);
         }
 
         return field;
     }
 
     /// <summary>Gives every pixel the squared distance to the nearest pixel of value 0, first down the columns, then along the rows.</summary>
-    private static void Spread(float[] field, int width, int height)
+    private static void TransformDistances(float[] field, int width, int height)
     {
         var longest = Math.Max(width, height);
-        var line = new DistanceLine(longest);
+        var line = new DistanceTransform1D(longest);
         for (var x = 0; x < width; x++)
-            line.Spread(field, x, width, height);
+            line.Apply(field, x, width, height);
         for (var y = 0; y < height; y++)
-            line.Spread(field, y * width, 1, width);
+            line.Apply(field, y * width, 1, width);
     }
 }

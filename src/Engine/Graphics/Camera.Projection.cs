@@ -10,8 +10,13 @@ public sealed partial class Camera
     {
         get
         {
-            var whole = Target != null ? new Vector2(Target.Width, Target.Height) : Host.Current.Platform.Window.Size;
-            return new RectangleF(Viewport.X * whole.X, Viewport.Y * whole.Y, Viewport.Width * whole.X, Viewport.Height * whole.Y);
+            var fullSize = Target != null ? new Vector2(Target.Width, Target.Height) : Host.Current.Platform.Window.Size;
+            return new RectangleF(
+                Viewport.X * fullSize.X,
+                Viewport.Y * fullSize.Y,
+                Viewport.Width * fullSize.X,
+                Viewport.Height * fullSize.Y
+            );
         }
     }
 
@@ -36,17 +41,17 @@ public sealed partial class Camera
     /// <summary>Converts a world position to screen pixels; z is the distance in front of the camera.</summary>
     public Vector3 WorldToScreen(Vector3 world)
     {
-        var place = WorldToViewport(world);
+        var viewportPoint = WorldToViewport(world);
         var area = PixelArea;
-        return new Vector3(area.X + (place.X * area.Width), area.Y + (place.Y * area.Height), place.Z);
+        return new Vector3(area.X + (viewportPoint.X * area.Width), area.Y + (viewportPoint.Y * area.Height), viewportPoint.Z);
     }
 
     /// <summary>Converts a world position to viewport coordinates, from (0, 0) at the bottom left to (1, 1); z is the distance.</summary>
     public Vector3 WorldToViewport(Vector3 world)
     {
         var inView = Vector3.Transform(world, View);
-        var seen = Vector4.Transform(inView, Projection);
-        return new Vector3((seen.X / seen.W / 2) + 0.5f, (seen.Y / seen.W / 2) + 0.5f, inView.Z);
+        var clip = Vector4.Transform(inView, Projection);
+        return new Vector3((clip.X / clip.W / 2) + 0.5f, (clip.Y / clip.W / 2) + 0.5f, inView.Z);
     }
 
     /// <summary>Converts a screen pixel to the world position z units in front of the camera.</summary>
@@ -56,14 +61,14 @@ public sealed partial class Camera
         return ViewportToWorld(new Vector3((screen.X - area.X) / area.Width, (screen.Y - area.Y) / area.Height, screen.Z));
     }
 
-    public Vector3 ViewportToWorld(Vector3 place)
+    public Vector3 ViewportToWorld(Vector3 viewportPoint)
     {
         var projection = Projection;
-        var reach = IsOrthographic ? 1 : place.Z;
-        var x = ((place.X * 2) - 1) * reach / projection.M11;
-        var y = ((place.Y * 2) - 1) * reach / projection.M22;
+        var depthScale = IsOrthographic ? 1 : viewportPoint.Z;
+        var x = ((viewportPoint.X * 2) - 1) * depthScale / projection.M11;
+        var y = ((viewportPoint.Y * 2) - 1) * depthScale / projection.M22;
         Matrix4x4.Invert(View, out var toWorld);
-        return Vector3.Transform(new Vector3(x, y, place.Z), toWorld);
+        return Vector3.Transform(new Vector3(x, y, viewportPoint.Z), toWorld);
     }
 
     /// <summary>Returns the ray through a screen pixel, starting at the near plane.</summary>

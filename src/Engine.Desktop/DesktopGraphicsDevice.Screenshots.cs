@@ -6,17 +6,17 @@ namespace Driftrow.Engine.Desktop;
 
 public sealed partial class DesktopGraphicsDevice
 {
-    private readonly List<string> wanted = [];
+    private readonly List<string> screenshotPaths = [];
 
-    /// <summary>Whether only frames requested by <see cref="SaveNext"/> are drawn; for tools that run faster than real time.</summary>
+    /// <summary>Whether only frames requested by <see cref="SaveNextFrame"/> are drawn; for tools that run faster than real time.</summary>
     public bool DrawsOnlyScreenshots { get; set; }
 
     /// <summary>Saves the next rendered frame, including the UI, as a PNG file.</summary>
-    public void SaveNext(string path) => wanted.Add(path);
+    public void SaveNextFrame(string path) => screenshotPaths.Add(path);
 
-    private unsafe void SavePictures(int width, int height)
+    private unsafe void SaveScreenshots(int width, int height)
     {
-        if (wanted.Count == 0)
+        if (screenshotPaths.Count == 0)
             return;
         var data = Rlgl.ReadScreenPixels(width, height);
         var pixels = new Span<uint>(data, width * height).ToArray();
@@ -26,13 +26,13 @@ public sealed partial class DesktopGraphicsDevice
             pixels[i] |= 0xFF000000;
         var texture = new Texture(width, height, pixels);
         var file = texture.EncodePng();
-        foreach (var path in wanted)
+        foreach (var path in screenshotPaths)
         {
             if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
                 Directory.CreateDirectory(folder);
             File.WriteAllBytes(path, file);
         }
 
-        wanted.Clear();
+        screenshotPaths.Clear();
     }
 }
