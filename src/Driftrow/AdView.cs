@@ -23,7 +23,7 @@ public static class AdView
         Refresh();
         screen.panel.Get<Engine.Ui.UiElement>()!.Every(RefreshMilliseconds, Refresh);
 
-        void Refresh() => screen.Count(ad.SecondsLeft, FullscreenAd.DurationSeconds);
+        void Refresh() => screen.UpdateCountdown(ad.SecondsLeft, FullscreenAd.DurationSeconds);
     }
 
     /// <summary>Shows the debugging screen of an ads SDK.</summary>

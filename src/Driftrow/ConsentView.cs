@@ -13,9 +13,9 @@ public static class ConsentView
         Scenes.KeepAcrossScenes(screen.Object);
         screen.Accepted += dialog.AcceptAll;
         screen.Declined += dialog.DenyAll;
-        screen.ChoicesWanted += dialog.ShowDetails;
-        screen.Chosen += dialog.Save;
-        screen.WentBack += dialog.GoBack;
+        screen.CustomizeRequested += dialog.ShowDetails;
+        screen.ChoicesSaved += dialog.Save;
+        screen.BackRequested += dialog.GoBack;
         if (dialog.PausesGame)
             GameClock.Stop(screen);
         dialog.Changed += ShowLayer;
@@ -29,9 +29,11 @@ public static class ConsentView
         void ShowLayer()
         {
             if (dialog.Layer == ConsentLayer.Summary)
-                screen.Ask();
+                screen.ShowQuestion();
             else
-                screen.Offer(dialog.Choices.Select(c => ConsentScreen.Choice(c.Name, c.Purpose, c.IsGranted, isOn => c.IsGranted = isOn)));
+                screen.ShowChoices(
+                    dialog.Choices.Select(c => ConsentScreen.Choice(c.Name, c.Purpose, c.IsGranted, isOn => c.IsGranted = isOn))
+                );
         }
     }
 }

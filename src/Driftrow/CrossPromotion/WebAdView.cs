@@ -15,7 +15,7 @@ public static class WebAdView
     {
         var content = new PageRenderer(page.Click).Render(page.Body).Wide(PageWidth);
         var background = PageRenderer.WithBackground(new BoxLook { Fill = Style.Cream }, page.Body);
-        var screen = AdScreen.Around("Web Ad", content, background, page.Countdown?.IsRewarded == true);
+        var screen = AdScreen.Build("Web Ad", content, background, page.Countdown?.IsRewarded == true);
         screen.Closed += page.Close;
         page.Closed += PhoneScreen.Open(screen);
         if (page.Countdown != null)
@@ -28,7 +28,7 @@ public static class WebAdView
         var strip = Stack(content, AdScreen.AdMark().At(Anchors.TopRight, -8, -8))
             .WithLook(PageRenderer.WithBackground(BoxLook.None, page.Body));
         strip.CatchingPointer().Clips = true;
-        var frame = BannerFrame.Around("Web Banner", strip, PageWidth / BannerStrip.Width);
+        var frame = BannerFrame.Build("Web Banner", strip, PageWidth / BannerStrip.Width);
         Scenes.KeepAcrossScenes(frame.Object);
         page.Ad.Changed += () =>
         {

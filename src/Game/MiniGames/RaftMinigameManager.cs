@@ -65,7 +65,7 @@ public sealed class RaftMinigameManager : Component
     public static List<RaftMinigame?> GamesForIDs(List<RaftMinigame.ID> ids) => ids.ConvertAll(GameForID);
 
     /// <summary>Assigns a game the trigger zone and prompt of the raft that has just been built.</summary>
-    public static void SetPlace(RaftMinigame minigame, SceneObject trigger, SceneObject prompt)
+    public static void SetTriggerAndPrompt(RaftMinigame minigame, SceneObject trigger, SceneObject prompt)
     {
         minigame.trigger = trigger;
         minigame.UI = prompt;

@@ -98,7 +98,7 @@ public static class Screens
     public static void Debug() => Open(static () => UIDebugScreen.instance!.Show());
 
     public static void SavedGame() =>
-        Open(static () => Engine.Scenes.FindFirst<SavedGameNotice>()!.Tell(PreferenceProblem.RestoredFromCopy));
+        Open(static () => Engine.Scenes.FindFirst<SavedGameNotice>()!.ShowProblem(PreferenceProblem.RestoredFromCopy));
 
     /// <summary>The moment after a skin was chosen.</summary>
     public static void TryingOn() =>

@@ -13,7 +13,7 @@ public sealed class ConsentScreen : UIBaseScreen
     private const int AboveScreens = 200;
     private const float WindowWidth = 940;
 
-    private static readonly TextLook Link = Style.Heading with { Color = Style.Deep };
+    private static readonly TextLook LinkLook = Style.Heading with { Color = Style.Deep };
 
     private UiElement window = null!;
 
@@ -21,12 +21,12 @@ public sealed class ConsentScreen : UIBaseScreen
 
     public event Action? Declined;
 
-    public event Action? ChoicesWanted;
+    public event Action? CustomizeRequested;
 
     /// <summary>Raised when the player saves the settings of the switches.</summary>
-    public event Action? Chosen;
+    public event Action? ChoicesSaved;
 
-    public event Action? WentBack;
+    public event Action? BackRequested;
 
     /// <summary>Builds the screen, initially empty and hidden.</summary>
     public static ConsentScreen Build()
@@ -49,7 +49,7 @@ public sealed class ConsentScreen : UIBaseScreen
         return Row(toggle).WithLook(Style.Card).Padded((32, 18, 28, 24));
     }
 
-    public void Ask() =>
+    public void ShowQuestion() =>
         Show(
             RibbonPanel(
                 "Ahoy!",
@@ -66,7 +66,7 @@ public sealed class ConsentScreen : UIBaseScreen
                     )
                     .Spaced(Style.Gap)
                     .WithMargin((0, 12, 0, 0)),
-                Button(ButtonLook.Bare, () => ChoicesWanted?.Invoke(), Text("Let me choose", Link))
+                Button(ButtonLook.Bare, () => CustomizeRequested?.Invoke(), Text("Let me choose", LinkLook))
                     .With(b =>
                     {
                         b.MinHeight = 0;
@@ -75,24 +75,24 @@ public sealed class ConsentScreen : UIBaseScreen
             )
         );
 
-    public void Offer(IEnumerable<UiElement> choices) =>
+    public void ShowChoices(IEnumerable<UiElement> choices) =>
         Show(
             RibbonPanel(
                     "Your data",
                     Column([.. choices]).Spaced(16),
                     Row(
-                            TextButton("Save", Style.Blue, () => Chosen?.Invoke()).EqualWidth(),
+                            TextButton("Save", Style.Blue, () => ChoicesSaved?.Invoke()).EqualWidth(),
                             TextButton("Accept all", Style.Green, () => Accepted?.Invoke()).EqualWidth()
                         )
                         .Spaced(Style.Gap)
                 )
-                .WithChildren(CloseButton(() => WentBack?.Invoke()))
+                .WithChildren(CloseButton(() => BackRequested?.Invoke()))
         );
 
     protected override void OnFrame()
     {
         if (isShowing && Get<Canvas>()!.BackPressed)
-            WentBack?.Invoke();
+            BackRequested?.Invoke();
     }
 
     private void Show(UiElement content)

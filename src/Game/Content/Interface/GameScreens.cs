@@ -12,7 +12,7 @@ public static class GameScreens
         HutScreens.Warehouse();
         BoostShop.Build();
         MapScreen.Build();
-        MapScreen.BirdsView();
+        MapScreen.BuildOverview();
         LootOffers.Loot();
         LootOffers.AltLoot();
         LootOffers.Offline();

@@ -10,16 +10,16 @@ public static partial class HutScreens
     private const float ActionWidth = 262;
 
     /// <summary>Narrow button padding, so that long prices fit.</summary>
-    private static readonly Edges tight = (14, 4, 14, 15);
+    private static readonly Edges narrowPadding = (14, 4, 14, 15);
 
-    private static readonly TextLook detail = Style.Small;
-    private static readonly TextLook gain = detail with { Color = Style.Good };
+    private static readonly TextLook detailLook = Style.Small;
+    private static readonly TextLook gainLook = detailLook with { Color = Style.Good };
 
     private static readonly Template saleRow = new(
         "Sale Row",
         static () =>
         {
-            var row = Upgrade<UISaleShopUpgrade>(
+            var row = BuildUpgradeRow<UISaleShopUpgrade>(
                 out var sale,
                 Line(Style.Heading, out var level).Named("Level").With(static l => l.AlignSelf = Align.Start),
                 Detail(out var price, out var pricePlus),
@@ -30,7 +30,7 @@ public static partial class HutScreens
             sale.titleUpgradeEx = pricePlus;
             sale.titleUpgrade2 = speed;
             sale.titleUpgrade2Ex = speedPlus;
-            sale.Helper = Hand(row);
+            sale.Helper = AddPointingHand(row);
             return row.Object;
         }
     );
@@ -39,9 +39,9 @@ public static partial class HutScreens
         "Warehouse Row",
         static () =>
         {
-            var row = Lockable<UIWarehouseUpgrade>(out var warehouse, "Hire", Line(Style.Heading, out var name));
+            var row = BuildLockableRow<UIWarehouseUpgrade>(out var warehouse, "Hire", Line(Style.Heading, out var name));
             warehouse.upgradeName = name;
-            warehouse.handHelper = Hand(row);
+            warehouse.handHelper = AddPointingHand(row);
             return row.Object;
         }
     );
@@ -53,16 +53,16 @@ public static partial class HutScreens
             var recipe = Row(
                     Line(Style.Heading, out var output),
                     Row(
-                            Line(detail, out _, "for"),
-                            Line(detail, out var amount),
+                            Line(detailLook, out _, "for"),
+                            Line(detailLook, out var amount),
                             Picture(null, 46).Out(out var icon),
-                            Line(detail, out var input)
+                            Line(detailLook, out var input)
                         )
                         .Spaced(8)
                 )
                 .Spaced(16);
             var progress = Make<ProgressBar>("Progress").WithChildren(Text("", Style.OnBar, TextAlign.Center).Filling().Out(out var time));
-            var row = Lockable<UICraftUpgrade>(out var craft, "Unlock", recipe, progress);
+            var row = BuildLockableRow<UICraftUpgrade>(out var craft, "Unlock", recipe, progress);
             craft.upgradeName = output;
             craft.inputResourceAmount = amount;
             craft.inputResourceIcon = icon;
@@ -76,10 +76,10 @@ public static partial class HutScreens
     /// <summary>
     /// Builds the row of an upgrade that must be unlocked first. Its level appears above the price, in place of the unlock caption.
     /// </summary>
-    private static UiElement Lockable<T>(out T upgrade, string unlock, params ReadOnlySpan<UiElement?> details)
+    private static UiElement BuildLockableRow<T>(out T upgrade, string unlock, params ReadOnlySpan<UiElement?> details)
         where T : UILockableUpgrade, new()
     {
-        var row = Upgrade<T>(
+        var row = BuildUpgradeRow<T>(
             out upgrade,
             [.. details, Detail(out var speed, out var speedPlus), Detail(out var capacity, out var capacityPlus)]
         );
@@ -89,7 +89,7 @@ public static partial class HutScreens
         upgrade.capacityUpgradeEx = capacityPlus;
         var actions = row.Find<UiElement>("Actions")!;
         actions.Put(Text("", Style.Heading, TextAlign.Center).Named("Level").Out(out upgrade.level)).Transform.SiblingIndex = 0;
-        var buy = PriceButton.Of("", upgrade.OnClickUnlock, Style.Yellow).Named(unlock).Padded(tight);
+        var buy = PriceButton.Of("", upgrade.OnClickUnlock, Style.Yellow).Named(unlock).Padded(narrowPadding);
         var setup = actions.Put(Column(Text(unlock, Style.Heading, TextAlign.Center), buy).Spaced(4));
         upgrade.unlockSetup = setup.Object;
         upgrade.unlockButton = buy;
@@ -100,19 +100,22 @@ public static partial class HutScreens
     /// <summary>Builds the parts common to all upgrade rows: an icon, and buttons that buy the next level with money or a video.</summary>
     /// <param name="upgrade">The component of the row.</param>
     /// <param name="details">The elements of the middle column, from top to bottom.</param>
-    private static UiElement Upgrade<T>(out T upgrade, params ReadOnlySpan<UiElement?> details)
+    private static UiElement BuildUpgradeRow<T>(out T upgrade, params ReadOnlySpan<UiElement?> details)
         where T : UIUpgrade, new()
     {
-        var money = PriceButton.Of("", null).Named("Upgrade").Padded(tight);
+        var money = PriceButton.Of("", null).Named("Upgrade").Padded(narrowPadding);
         var video = Button(
                 Style.Blue,
                 null,
                 Picture(Icons.Of("video"), 76),
-                Column(Text("Free", Style.On(Style.Blue) with { Size = 44 }), Line(Style.On(Style.Blue) with { Size = 32 }, out var was))
+                Column(
+                        Text("Free", Style.On(Style.Blue) with { Size = 44 }),
+                        Line(Style.On(Style.Blue) with { Size = 32 }, out var regularPrice)
+                    )
                     .Spaced(-8)
             )
             .Named("Watch")
-            .Padded(tight);
+            .Padded(narrowPadding);
         var row = Make<UiElement>("Row").WithLook(Style.Card).High(Style.RowHeight).Padded((24, 14)).Spaced(20);
         row.Arrange = Arrangement.Row;
         row.WithChildren(
@@ -121,23 +124,24 @@ public static partial class HutScreens
             Column(money, Column(video).Out(out var offer)).Named("Actions").Wide(ActionWidth).Spaced(4)
         );
         row.Object.Add<Animator>(static a => a.Controller = ShopStates.Row);
-        var made = row.Object.Add<T>();
-        made.icon = icon;
-        made.rvPrice = was;
-        made.price = money.PriceLabel;
-        made.priceIcon = money.CurrencyIcon;
-        made.buyButton = video;
-        made.rvSetup = offer.Object;
-        made.nonRvSetup = money.Object;
-        upgrade = made;
+        var component = row.Object.Add<T>();
+        component.icon = icon;
+        component.rvPrice = regularPrice;
+        component.price = money.PriceLabel;
+        component.priceIcon = money.CurrencyIcon;
+        component.buyButton = video;
+        component.rvSetup = offer.Object;
+        component.nonRvSetup = money.Object;
+        upgrade = component;
         return row;
     }
 
     /// <summary>Builds a line with a value, followed by the increase at the next level.</summary>
-    private static UiElement Detail(out Label value, out Label plus) => Row(Line(detail, out value), Line(gain, out plus)).Spaced(8);
+    private static UiElement Detail(out Label value, out Label plus) =>
+        Row(Line(detailLook, out value), Line(gainLook, out plus)).Spaced(8);
 
     private static Label Line(TextLook look, out Label label, string text = "") =>
         Text(text, look).With(static t => t.Wraps = false).Out(out label);
 
-    private static SceneObject Hand(UiElement row) => row.Put(PointingHand()).At(Anchors.BottomRight, -70, -30).Hidden().Object;
+    private static SceneObject AddPointingHand(UiElement row) => row.Put(PointingHand()).At(Anchors.BottomRight, -70, -30).Hidden().Object;
 }

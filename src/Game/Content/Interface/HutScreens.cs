@@ -11,8 +11,8 @@ public static partial class HutScreens
         var screen = ListPanel.Screen<UISaleShopScreen>("Sale Screen", "Market", out var panel);
         screen.items = new ListRows<UISaleShopUpgrade>(saleRow, screen.scroll.Inside.Transform);
         screen.currentShopTitle = panel.Find<Label>("Title")!;
-        var left = Neighbour(toRight: false, screen.PreviousShop, out screen.leftShop);
-        var right = Neighbour(toRight: true, screen.NextShop, out screen.rightShop);
+        var left = SwitchShopButton(toRight: false, screen.PreviousShop, out screen.leftShop);
+        var right = SwitchShopButton(toRight: true, screen.NextShop, out screen.rightShop);
         panel.Put(Row(left, Space(), right)).At(Anchors.TopEdge, 0, 170).Out(out var swap);
         screen.UIShopSwapButtons = swap.Object;
         return screen;
@@ -33,7 +33,7 @@ public static partial class HutScreens
     }
 
     /// <summary>Builds the button that switches to the previous or next shop, with an arrow on that side.</summary>
-    private static Button Neighbour(bool toRight, Action clicked, out Label name)
+    private static Button SwitchShopButton(bool toRight, Action clicked, out Label name)
     {
         Text("", Style.On(Style.Blue) with { Size = 40 }).With(static t => t.Wraps = false).Out(out name);
         var arrow = Chevron(toRight, 44);

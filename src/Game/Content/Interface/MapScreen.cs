@@ -7,8 +7,8 @@ namespace Driftrow.Content.Interface;
 /// <summary>Builds the map screen, which fills most of the window, and the bird's-eye view.</summary>
 public static class MapScreen
 {
-    private const float Widest = 2400;
-    private const float Height = 60;
+    private const float MaxWidth = 2400;
+    private const float OverviewCameraHeight = 60;
 
     private static readonly BoxLook sea = new()
     {
@@ -29,24 +29,24 @@ public static class MapScreen
         view.Put(picture);
         view.Inside.Justify = Justify.Center;
         // Opens the prestige offer.
-        var onward = TextButton("New Horizons", Style.Yellow, static () => UIPrestige.instance?.Show(), "crown");
-        var look = TextButton("Overview", Style.Blue, () => screen!.OnClickOverview(), "boat");
-        var panel = RibbonPanel("Map", view, Row(look, onward).Spaced(Style.Gap).Aligned(Justify.Center))
+        var prestige = TextButton("New Horizons", Style.Yellow, static () => UIPrestige.instance?.Show(), "crown");
+        var overview = TextButton("Overview", Style.Blue, () => screen!.OnClickOverview(), "boat");
+        var panel = RibbonPanel("Map", view, Row(overview, prestige).Spaced(Style.Gap).Aligned(Justify.Center))
             .High(Length.Percent(86))
             .Wide(Length.Percent(94))
-            .With(static p => p.MaxWidth = Widest);
+            .With(static p => p.MaxWidth = MaxWidth);
         panel.WithChildren(CloseButton(() => screen!.OnClickClose()));
         screen = ScreenFrame.Of<UIMapScreen>("Map Screen", panel);
-        screen.panel.Add<PrestigeButtonSwitch>(s => s.Button = onward.Object);
+        screen.panel.Add<PrestigeButtonSwitch>(s => s.Button = prestige.Object);
         screen.scrollView = view;
         screen.map = picture;
-        screen.texBackground = MapPictures.Foam();
-        screen.texNormalTile = MapPictures.Deck();
-        screen.texTransparent = MapPictures.Clear();
+        screen.texBackground = MapTextures.Foam();
+        screen.texNormalTile = MapTextures.Deck();
+        screen.texTransparent = MapTextures.Transparent();
         screen.texGenericBuilding = Icons.Of("house").Texture;
         screen.texWarehouseBuilding = Icons.Of("box").Texture;
-        screen.texUnlockTile = MapPictures.ForSale();
-        screen.texPlayerPosition = MapPictures.You();
+        screen.texUnlockTile = MapTextures.ForSale();
+        screen.texPlayerPosition = MapTextures.PlayerMarker();
         screen.Object.Add<UIMapControls>(controls =>
         {
             controls.scroll = view;
@@ -56,7 +56,7 @@ public static class MapScreen
     }
 
     /// <summary>Builds the bird's-eye view. Its only control is a back button, so that the world is not covered.</summary>
-    public static UIMinimap BirdsView()
+    public static UIMinimap BuildOverview()
     {
         UIMinimap? screen = null;
         var back = TextButton("Back to the raft", Style.Green, () => screen!.Hide()).Wide(560).At(Anchors.Bottom, 0, 60);
@@ -64,17 +64,17 @@ public static class MapScreen
         screen.backButton = back;
         // A drag pans the view here, so the player must not walk and zones must not trigger.
         screen.coversGame = true;
-        var high = new SceneObject("Bird")
+        var cameraObject = new SceneObject("Bird")
         {
-            Transform = { LocalPosition = new Vector3(0, Height, 0), LocalAngles = new Vector3(90, 0, 0) },
+            Transform = { LocalPosition = new Vector3(0, OverviewCameraHeight, 0), LocalAngles = new Vector3(90, 0, 0) },
         };
-        screen.overheadCamera = high.Add<Camera>(static c =>
+        screen.overheadCamera = cameraObject.Add<Camera>(static c =>
         {
             c.IsMain = true;
             c.IsOrthographic = true;
             c.Enabled = false;
         });
-        high.Add<MiniMapCamera>();
+        cameraObject.Add<MiniMapCamera>();
         return screen;
     }
 }

@@ -8,19 +8,18 @@ public static class Markers
 {
     private const int BelowHud = -10;
 
-    private static readonly BoxLook round = Style.Pill with { BorderWidth = 8 };
+    private static readonly BoxLook plateLook = Style.Pill with { BorderWidth = 8 };
 
     private static readonly Template marker = new(
         "Marker",
         static () =>
         {
-            var place = Make<UiElement>("Marker").At(Anchors.Center);
-            place
-                .Put(
+            var root = Make<UiElement>("Marker").At(Anchors.Center);
+            root.Put(
                     Column(
                         Stack(Picture(Icons.Of("alert"), 100).Out(out var icon))
                             .Sized(140, 140)
-                            .WithLook(round)
+                            .WithLook(plateLook)
                             .Out(out var plate)
                             .With(static p => p.AlignSelf = Align.Center),
                         Text("", Style.Subtitle, TextAlign.Center).With(static t => t.Wraps = false).Out(out var message),
@@ -30,7 +29,7 @@ public static class Markers
                 .At(Anchors.Center)
                 .Hidden()
                 .Out(out var shown);
-            return place
+            return root
                 .Object.Add<UILocationMarker>(m =>
                 {
                     m.baseObject = shown.Object;

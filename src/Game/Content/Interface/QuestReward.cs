@@ -17,7 +17,7 @@ public static class QuestReward
         var window = RibbonPanel(
                 "Quest complete!",
                 Sunburst
-                    .Stage(760)
+                    .BuildPanel(760)
                     .High(470)
                     .WithChildren(
                         Column(

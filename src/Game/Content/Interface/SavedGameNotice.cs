@@ -9,7 +9,7 @@ public sealed class SavedGameNotice : UIBaseScreen
 {
     private const int AboveScreens = 150;
 
-    private PreferenceProblem told;
+    private PreferenceProblem reportedProblem;
     private Label message = null!;
 
     public override bool NeedsAnswer => true;
@@ -33,17 +33,17 @@ public sealed class SavedGameNotice : UIBaseScreen
 
     protected override void OnFrame()
     {
-        var trouble = Preferences.Problem;
-        if (trouble == told)
+        var problem = Preferences.Problem;
+        if (problem == reportedProblem)
             return;
-        told = trouble;
-        if (trouble != PreferenceProblem.None)
-            Tell(trouble);
+        reportedProblem = problem;
+        if (problem != PreferenceProblem.None)
+            ShowProblem(problem);
     }
 
-    public void Tell(PreferenceProblem trouble)
+    public void ShowProblem(PreferenceProblem problem)
     {
-        message.Text = trouble switch
+        message.Text = problem switch
         {
             PreferenceProblem.RestoredFromCopy => "Your saved game was damaged. You will continue from the start of your last session.",
             PreferenceProblem.Lost => "Your saved game was damaged beyond repair. A new raft is waiting for you.",

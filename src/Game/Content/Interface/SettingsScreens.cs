@@ -8,7 +8,7 @@ namespace Driftrow.Content.Interface;
 /// <summary>Builds the settings screen, the rating prompt and the screen that resets the game.</summary>
 public static class SettingsScreens
 {
-    private const int Stars = 5;
+    private const int StarCount = 5;
 
     public static UISettingsScreen Settings()
     {
@@ -16,8 +16,8 @@ public static class SettingsScreens
         var sound = Hud.SoundSwitch(IconButton("sound-on", null));
         var panel = RibbonPanel(
                 "Settings",
-                Line("Sound", sound),
-                Line("Vibration", Hud.HapticsSwitch(IconButton("vibration-on", null))),
+                SettingRow("Sound", sound),
+                SettingRow("Vibration", Hud.HapticsSwitch(IconButton("vibration-on", null))),
                 Row(
                         TextButton("Privacy", Style.Blue, () => screen!.OnPrivacyPolicyClicked(), "shield").EqualWidth(),
                         TextButton("Terms", Style.Blue, () => screen!.OnTermsOfUseClicked(), "scroll").EqualWidth()
@@ -43,9 +43,9 @@ public static class SettingsScreens
         UIRatingScreen? screen = null;
         var filled = new List<SceneObject>();
         var stars = Row().Spaced(10).Aligned(Justify.Center);
-        for (var i = 0; i < Stars; i++)
+        for (var i = 0; i < StarCount; i++)
             stars.Put(Star(i, filled, index => screen!.OnClickStar(index)));
-        var later = OfferFrame.Decline("Later", () => screen!.OnClickLater());
+        var later = OfferFrame.DeclineButton("Later", () => screen!.OnClickLater());
         var panel = RibbonPanel(
                 "Enjoying Driftrow?",
                 Text("How many stars would you give the game?", Style.Heading, TextAlign.Center),
@@ -75,7 +75,7 @@ public static class SettingsScreens
         return screen = ScreenFrame.Of<UIDebugScreen>("Debug Screen", panel);
     }
 
-    private static UiElement Line(string name, Button button) =>
+    private static UiElement SettingRow(string name, Button button) =>
         Row(Text(name, Style.Heading).Growing(), button).WithLook(Style.Card).Padded((32, 14));
 
     /// <summary>Builds a rating button: an empty star, overlaid by an initially hidden filled one.</summary>

@@ -19,8 +19,8 @@ internal static class Sunburst
     };
 
     /// <summary>Builds a sky-blue panel with the rays as its background.</summary>
-    public static UiElement Stage(float size, float lift = 0) =>
-        Stack(Stack(Build(size).At(Anchors.Center, 0, lift)).Filling(6).With(static s => s.Clips = true)).Named("Stage").WithLook(sky);
+    public static UiElement BuildPanel(float size, float offsetY = 0) =>
+        Stack(Stack(Build(size).At(Anchors.Center, 0, offsetY)).Filling(6).With(static s => s.Clips = true)).Named("Stage").WithLook(sky);
 
     public static Image Build(float size) =>
         Picture(picture.Value, size).With(static rays => rays.Object.Add<Rotate>(static r => r.rotationsPerSecond = 9));
@@ -30,10 +30,10 @@ internal static class Sunburst
         var pixels = new uint[Resolution * Resolution];
         for (var i = 0; i < pixels.Length; i++)
         {
-            var place = (new Vector2(i % Resolution, i / Resolution) / (Resolution / 2f)) - Vector2.One;
-            var distance = place.Length();
+            var point = (new Vector2(i % Resolution, i / Resolution) / (Resolution / 2f)) - Vector2.One;
+            var distance = point.Length();
             // Distance to the ray's edge in pixels, for one pixel of anti-aliasing at every radius.
-            var edge = MathF.Sin(MathF.Atan2(place.Y, place.X) * Rays) * distance * Resolution / 2 / Rays;
+            var edge = MathF.Sin(MathF.Atan2(point.Y, point.X) * Rays) * distance * Resolution / 2 / Rays;
             pixels[i] = Color.White.WithAlpha(Math.Clamp(edge + 0.5f, 0, 1) * Math.Clamp(1 - distance, 0, 1) * Opacity).Packed;
         }
 

@@ -5,7 +5,7 @@ namespace Driftrow.Content.Interface;
 /// <summary>The loading screen, with the game's title and a progress bar.</summary>
 public static class TitlePage
 {
-    private static readonly TextLook Lettering = Style.Title with
+    private static readonly TextLook TitleLook = Style.Title with
     {
         Size = 226,
         Color = Color.Hex(0xFFF9E8),
@@ -22,8 +22,8 @@ public static class TitlePage
         var letters = Row().At(Anchors.Top, 0, -230);
         foreach (var letter in "Driftrow")
         {
-            var place = letters.Transform.ChildCount;
-            letters.Put(Text(letter.ToString(), Lettering)).Object.Add<Floating>(f => f.Place = place);
+            var index = letters.Transform.ChildCount;
+            letters.Put(Text(letter.ToString(), TitleLook)).Object.Add<TitleLetterAnimation>(f => f.Index = index);
         }
 
         return Make<Canvas>("Title")
@@ -40,13 +40,13 @@ public static class TitlePage
     }
 
     /// <summary>Animates one letter of the title: it scales in after a delay that depends on its index, then bobs.</summary>
-    private sealed class Floating : Component
+    private sealed class TitleLetterAnimation : Component
     {
         private const float PopTime = 0.45f;
 
         private float age;
 
-        public int Place { get; set; }
+        public int Index { get; set; }
 
         protected override void OnCreated() => Show();
 
@@ -58,9 +58,9 @@ public static class TitlePage
 
         private void Show()
         {
-            var pop = Math.Clamp((age - (Place * 0.06f)) / PopTime, 0, 1);
+            var pop = Math.Clamp((age - (Index * 0.06f)) / PopTime, 0, 1);
             var size = 1 - (MathF.Cos(pop * MathF.PI * 1.5f) * (1 - pop));
-            var wave = (age * 2.2f) - (Place * 0.7f);
+            var wave = (age * 2.2f) - (Index * 0.7f);
             Get<Label>()!.Position = new Vector2(0, 14 * MathF.Sin(wave));
             Transform.LocalScale = new Vector3(Math.Max(size, 0.001f));
             Transform.LocalAngles = new Vector3(0, 0, 4 * MathF.Cos(wave));

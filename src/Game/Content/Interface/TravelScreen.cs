@@ -32,7 +32,9 @@ public static class TravelScreen
             .WithChildren(
                 Stack(
                         Make<UiElement>("Sun").WithLook(sun).Sized(300, 300).At(Anchors.Center, 250, 560),
-                        Stack(Cloud(-330, 640, 1), Cloud(120, 800, 0.7f), Cloud(420, 380, 0.85f)).Named("Clouds").Filling(),
+                        Stack(Cloud(-330, 640, size: 1), Cloud(120, 800, size: 0.7f), Cloud(420, 380, size: 0.85f))
+                            .Named("Clouds")
+                            .Filling(),
                         Sea("Far", 130, Color.Hex(0x4CCADB)),
                         Picture(Icons.Of("boat"), 430).Named("Boat").At(Anchors.Center, 0, 150),
                         Sea("Middle", 0, Color.Hex(0x2FB3CB)),

@@ -13,12 +13,12 @@ namespace Driftrow.Content.Kits;
 internal static class KitScene
 {
     /// <summary>Builds the sea, the sound and effect managers, and the main camera.</summary>
-    public static Camera Surroundings(Vector3 eye, Vector3 lookAt)
+    public static Camera BuildEnvironment(Vector3 cameraPosition, Vector3 lookAt)
     {
         Managers.Sounds();
         Sea.Water();
         new SceneObject("Effects").Add<FXManager>(EffectTable.Fill);
-        var camera = new SceneObject("Camera") { Transform = { Position = eye } };
+        var camera = new SceneObject("Camera") { Transform = { Position = cameraPosition } };
         camera.Transform.LookAt(lookAt);
         return camera.Add<Camera>(static c => c.IsMain = true);
     }
@@ -67,14 +67,14 @@ internal static class KitScene
     }
 
     /// <summary>Places a model on the deck.</summary>
-    public static SceneObject Prop(Action<MeshBuilder> recipe, Transform? parent, float x, float z, float turn = 0) =>
-        Props.Model("Prop", recipe, parent, new Vector3(x, 0, z), new Vector3(0, turn, 0));
+    public static SceneObject Prop(Action<MeshBuilder> recipe, Transform? parent, float x, float z, float yaw = 0) =>
+        Props.Model("Prop", recipe, parent, new Vector3(x, 0, z), new Vector3(0, yaw, 0));
 
-    public static Animator Animal(AnimalLook look, Transform? parent, Vector3 position, float turn = 190)
+    public static Animator Animal(AnimalLook look, Transform? parent, Vector3 position, float yaw = 190)
     {
         var animal = AnimalModel.Of(look).Build(parent);
         animal.Transform.LocalPosition = position;
-        animal.Transform.LocalRotation = Angles.Yaw(turn);
+        animal.Transform.LocalRotation = Angles.Yaw(yaw);
         return animal.Get<Animator>()!;
     }
 

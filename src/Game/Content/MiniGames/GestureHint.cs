@@ -19,7 +19,7 @@ internal sealed class GestureHint : Component
         IsUnscaled = true,
     };
 
-    private Func<Gesture> wanted = null!;
+    private Func<Gesture> getGesture = null!;
 
     public enum Gesture
     {
@@ -31,25 +31,25 @@ internal sealed class GestureHint : Component
         SideToSide,
     }
 
-    /// <param name="wanted">Returns the gesture to show; called every frame.</param>
-    public static UiElement Build(Func<Gesture> wanted)
+    /// <param name="getGesture">Returns the gesture to show; called every frame.</param>
+    public static UiElement Build(Func<Gesture> getGesture)
     {
         var hint = Stack(Picture(Icons.Of("hand"), 170).Named("Hand")).Named("Gesture").Sized(170, 170).At(Anchors.Bottom, 0, 230);
         hint.Object.Add<Animator>(static animator => animator.Controller = controller);
-        hint.Object.Add<GestureHint>(component => component.wanted = wanted);
+        hint.Object.Add<GestureHint>(component => component.getGesture = getGesture);
         return hint;
     }
 
-    protected override void OnFrame() => Get<Animator>()!.Play(wanted().ToString());
+    protected override void OnFrame() => Get<Animator>()!.Play(getGesture().ToString());
 
     private static AnimatorState State(Gesture gesture, float seconds, Pose pose) =>
         new(gesture.ToString(), new Clip(seconds, pose, loops: true));
 
     private static void Press(Rig rig, float depth) => rig["Hand"].Move(0, 30 * depth).Scale(1.1f - (0.25f * depth));
 
-    private static void Stroke(Rig rig, float time, Vector2 way)
+    private static void Stroke(Rig rig, float time, Vector2 distance)
     {
-        var place = way * (Ease(time, 0.2f, 0.65f) - 0.5f);
-        rig["Hand"].Move(place.X, place.Y).Fade(Ease(time, 0, 0.15f) - Ease(time, 0.8f, 1));
+        var position = distance * (Ease(time, 0.2f, 0.65f) - 0.5f);
+        rig["Hand"].Move(position.X, position.Y).Fade(Ease(time, 0, 0.15f) - Ease(time, 0.8f, 1));
     }
 }

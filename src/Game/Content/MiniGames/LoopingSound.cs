@@ -4,18 +4,18 @@ namespace Driftrow.Content.MiniGames;
 internal sealed class LoopingSound : Component
 {
     private AudioSource source = null!;
-    private Func<bool> isHeard = null!;
+    private Func<bool> shouldPlay = null!;
 
     /// <param name="parent">The parent object; the sound stops when it is deactivated.</param>
     /// <param name="name">The file's name under assets/sounds.</param>
-    /// <param name="isHeard">Returns whether the sound should play; called every frame.</param>
-    public static void Add(Transform parent, string name, Func<bool> isHeard)
+    /// <param name="shouldPlay">Returns whether the sound should play; called every frame.</param>
+    public static void Add(Transform parent, string name, Func<bool> shouldPlay)
     {
         var sound = new SceneObject(name, parent);
         sound.Add<LoopingSound>(loop =>
         {
             loop.source = sound.Add<AudioSource>();
-            loop.isHeard = isHeard;
+            loop.shouldPlay = shouldPlay;
         });
     }
 
@@ -28,7 +28,7 @@ internal sealed class LoopingSound : Component
 
     protected override void OnFrame()
     {
-        if (!isHeard())
+        if (!shouldPlay())
             source.Pause();
         else if (!source.IsPlaying)
             source.Play();

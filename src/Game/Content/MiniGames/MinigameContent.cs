@@ -18,5 +18,5 @@ internal abstract class MinigameContent
     /// Puts the game's props on its tile, each time a raft is built. A game that is played on the tile sets
     /// <see cref="RaftMinigame.gameScene"/> or wires <see cref="RaftMinigame.onMinigameStart"/> here.
     /// </summary>
-    public virtual void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor) { }
+    public virtual void AddProps(MinigameRow row, RaftMinigame minigame, Transform floor) { }
 }

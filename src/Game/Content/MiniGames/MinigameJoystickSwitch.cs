@@ -5,15 +5,15 @@ internal sealed class MinigameJoystickSwitch : Component
 {
     public SimpleUIJoystick Joystick { get; set; } = null!;
 
-    private bool isSwitchedOff;
+    private bool isDisabled;
 
     protected override void OnLateFrame()
     {
-        var isUnwanted =
+        var shouldDisable =
             RaftMinigameManager.instance?.activeMinigame?.id is not (null or RaftMinigame.ID.COOKING or RaftMinigame.ID.COOKING_2);
-        if (isUnwanted == isSwitchedOff)
+        if (shouldDisable == isDisabled)
             return;
-        isSwitchedOff = isUnwanted;
-        Joystick.Enabled = !isUnwanted;
+        isDisabled = shouldDisable;
+        Joystick.Enabled = !shouldDisable;
     }
 }

@@ -11,14 +11,14 @@ internal static class MinigameSetup
     /// Builds the manager and its list of games. Call it before the rafts are built, because their tiles register zones with it.
     /// </summary>
     public static RaftMinigameManager BuildManager(WorldTables tables) =>
-        new SceneObject("Mini-games").Add<RaftMinigameManager>(m => m.minigames = [.. tables.Minigames.Select(Record)]);
+        new SceneObject("Mini-games").Add<RaftMinigameManager>(m => m.minigames = [.. tables.Minigames.Select(CreateMinigame)]);
 
     /// <summary>Builds the screens, the floats and the games on them. Call it after the HUD and the camera are built.</summary>
     public static void BuildGames(RaftMinigameManager manager, SimpleUIJoystick joystick)
     {
         manager.uiOverlayCamera = Scenes.SignCamera.Find().Object;
         manager.Object.Add<MinigameJoystickSwitch>(s => s.Joystick = joystick);
-        MinigameChoice.Build();
+        MinigameMenu.Build();
         if (RemoteParameters.useMinigames)
             Floats.Build(manager.Transform);
 
@@ -44,7 +44,7 @@ internal static class MinigameSetup
             }
         ).Build();
 
-    private static RaftMinigame Record(MinigameRow row) =>
+    private static RaftMinigame CreateMinigame(MinigameRow row) =>
         new()
         {
             id = row.Id,

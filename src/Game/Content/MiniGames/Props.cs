@@ -38,6 +38,6 @@ internal static class Props
     public static Vector3 BehindZone(MinigameRow row, float distance) => new(row.X - 0.5f, 0, row.Z + distance);
 
     /// <summary>Adds a box collider that blocks characters.</summary>
-    public static void Obstacle(SceneObject prop, float width, float depth) =>
+    public static void AddObstacle(SceneObject prop, float width, float depth) =>
         prop.Add<BoxCollider>(box => box.Size = new Vector3(width, 4, depth));
 }

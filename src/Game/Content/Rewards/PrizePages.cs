@@ -29,7 +29,7 @@ internal static class PrizePages
         icon = Make<RawImage>("Prize").Sized(340, 340).At(Anchors.Center);
         icon.Object.Add<Animator>(static a => a.Controller = PrizeAnimations.Hover);
         title = Caption(Style.Number with { Size = 68 }, 170);
-        var card = Column(Sunburst.Stage(780).High(480).WithChildren(icon), title, description)
+        var card = Column(Sunburst.BuildPanel(780).High(480).WithChildren(icon), title, description)
             .WithLook(Style.Panel)
             .Padded(Style.PanelPadding)
             .Spaced(Style.SmallGap)

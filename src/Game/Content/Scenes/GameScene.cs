@@ -99,7 +99,7 @@ public static class GameScene
             backpackModelScale = scale,
             cookingModel = item,
             icon = Icons.Of(row.Resource.ToString().ToLowerInvariant()),
-            mapBGTexture = MapPictures.GroundOf(row.Resource),
+            mapBGTexture = MapTextures.GroundOf(row.Resource),
             npcName = row.HelperName,
             npcModel = AnimalModel.Of(helper, AnimalModel.Coarse),
             npcModelHighRes = AnimalModel.Of(helper),

@@ -37,7 +37,7 @@ internal sealed class Preloader : Component
         work.Enqueue(PrepareTiles);
         foreach (var look in QuestVisitors.All.Values)
             work.Enqueue(() => AnimalModel.Prepare(look));
-        foreach (var step in MiniGames.Reef.Preparations)
+        foreach (var step in MiniGames.Reef.WarmUpSteps)
             work.Enqueue(step);
     }
 

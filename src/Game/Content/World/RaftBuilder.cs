@@ -34,7 +34,7 @@ internal sealed class RaftBuilder : Component
         foreach (var row in rows)
             tiles[row.Tile].alsoUnlocks = [.. row.Gives.Select(gift => tiles[gift])];
         foreach (var place in tables.Minigames.GroupBy(static game => game.Tile))
-            MiniGames.MinigamePlace.Put([.. place], tiles[place.Key]);
+            MiniGames.MinigameEntrance.AddToTile([.. place], tiles[place.Key]);
         foreach (var quest in tables.Quests.Quests.Where(quest => quest.Raft == raft.Raft))
             QuestGiver.Put(quest, tables.Quests, rows, tiles);
         PaySpotLayout.Arrange(tiles.Values);

@@ -23,7 +23,7 @@ public static class WorkerModel
         (Type.BOUNCE, AnimalStates.Bounce, null),
         (Type.FISHING, FishingCharacter.IdleState, null),
         (Type.DIVING, DivingCharacter.DiveState, null),
-        (Type.NET_THROW, NetThrowMoves.Idle, null),
+        (Type.NET_THROW, NetThrowAnimations.Idle, null),
     ];
 
     /// <summary>The model with its <see cref="CharacterAnimation"/>.</summary>

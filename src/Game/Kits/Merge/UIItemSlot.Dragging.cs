@@ -21,7 +21,7 @@ public partial class UIItemSlot : IPointerListener
         var target = slots.Find(slot => slot != this) ?? slots.FirstOrDefault();
         try
         {
-            React(OnDragged(target), target!);
+            HandleDragResult(OnDragged(target), target!);
         }
         finally
         {
@@ -37,7 +37,7 @@ public partial class UIItemSlot : IPointerListener
             Get<UiElement>()!.ScreenPosition = Pointer.Position;
     }
 
-    private void React(DragResult result, UIItemSlot target)
+    private void HandleDragResult(DragResult result, UIItemSlot target)
     {
         switch (result)
         {

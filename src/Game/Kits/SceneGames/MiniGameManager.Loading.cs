@@ -4,7 +4,7 @@ using static MiniGameGlobal;
 
 public sealed partial class MiniGameManager
 {
-    private const float ReadyToActivate = 0.9f;
+    private const float ActivationProgress = 0.9f;
 
     private static readonly PerHost<SceneObject?> globalHolder = new();
     private static readonly PerHost<SceneLoading?> globalLoading = new();
@@ -23,7 +23,7 @@ public sealed partial class MiniGameManager
                 globalLoading.Value = LoadIntoHolder(path, "Scene-Global", isActive: true, static holder => globalHolder.Value = holder);
             }
 
-            yield return UntilEmptySceneIsGone(globalLoading.Value);
+            yield return WaitForSceneUnload(globalLoading.Value);
         }
 
         callback?.Invoke();
@@ -71,7 +71,7 @@ public sealed partial class MiniGameManager
         return loading;
     }
 
-    private static Wait UntilEmptySceneIsGone(SceneLoading loading) =>
+    private static Wait WaitForSceneUnload(SceneLoading loading) =>
         Wait.Until(() => loading.IsDone && Host.Current.Scenes.All.All(scene => scene.Path != loading.Path));
 
     private static void Unload(MetaData entry)
@@ -111,10 +111,10 @@ public sealed partial class MiniGameManager
             loading.AllowActivation = false;
             try
             {
-                yield return Wait.Until(() => loading.Progress >= ReadyToActivate);
+                yield return Wait.Until(() => loading.Progress >= ActivationProgress);
                 HideUnretainedGame();
                 loading.AllowActivation = true;
-                yield return UntilEmptySceneIsGone(loading);
+                yield return WaitForSceneUnload(loading);
             }
             finally
             {

@@ -7,10 +7,10 @@ public sealed partial class CookingBuilding
     public const float BoilSeconds = 5;
 
     private const float StrokeSeconds = 0.05f;
-    private const float SmallestSlideSwipe = 0.4f;
+    private const float MinSlideSwipe = 0.4f;
 
     /// <summary>How far the pan must rise within one frame to toss the food.</summary>
-    private const float TossRise = 0.02f;
+    private const float TossThreshold = 0.02f;
 
     private const float LostFoodHeight = -5;
     private const float DishSeconds = 3;
@@ -53,7 +53,7 @@ public sealed partial class CookingBuilding
         Knife.SetActive(true);
         if (!initChop)
         {
-            Place(Hand, choppingHandPos);
+            SnapTo(Hand, choppingHandPos);
             food.SetBrowning(Food.DoneBlend, Food.DoneBlend);
             initChop = true;
         }
@@ -134,7 +134,7 @@ public sealed partial class CookingBuilding
 
     private void OnSlideSwipe(float dt)
     {
-        if (dt < SmallestSlideSwipe || isSliding || setNextStep)
+        if (dt < MinSlideSwipe || isSliding || setNextStep)
             return;
 
         var food = currentFood!;
@@ -182,7 +182,7 @@ public sealed partial class CookingBuilding
         stepProgressDT = food.cookDT;
         Screen.instructions.Text = "MOVE PAN TO COOK AND FLIP!";
         TiltPan();
-        if (panUpDt > TossRise)
+        if (panUpDt > TossThreshold)
             food.Jump();
         if (food.Transform.Position.Y < LostFoodHeight)
         {
@@ -198,7 +198,7 @@ public sealed partial class CookingBuilding
             () =>
             {
                 Pan.Transform.SetParent(panReturnPos.Parent);
-                Place(Pan.Transform, panReturnPos);
+                SnapTo(Pan.Transform, panReturnPos);
             }
         );
     }
@@ -208,8 +208,8 @@ public sealed partial class CookingBuilding
         Hand.Object.SetActive(true);
         if (Pan.Transform.Parent != Hand)
         {
-            Place(Hand, cookingHandPos);
-            Place(Pan.Transform, panHandPos);
+            SnapTo(Hand, cookingHandPos);
+            SnapTo(Pan.Transform, panHandPos);
             Pan.Transform.SetParent(Hand);
         }
 
@@ -248,7 +248,7 @@ public sealed partial class CookingBuilding
             Screen.ShowCollectButton();
     }
 
-    private static void Place(Transform item, Transform anchor)
+    private static void SnapTo(Transform item, Transform anchor)
     {
         item.Position = anchor.Position;
         item.Rotation = anchor.Rotation;

@@ -11,7 +11,7 @@ public sealed partial class CookingBuilding : Building
 
     private const float StepPauseSeconds = 2;
 
-    private static readonly PerHost<Food?> workedFood = new();
+    private static readonly PerHost<Food?> currentFoodState = new();
 
     /// <summary>Raised at every cut, with its world position.</summary>
     public readonly EventList<Vector3> onCut = new();
@@ -97,8 +97,8 @@ public sealed partial class CookingBuilding : Building
 
     public static Food? currentFood
     {
-        get => workedFood.Value.OrNull();
-        private set => workedFood.Value = value;
+        get => currentFoodState.Value.OrNull();
+        private set => currentFoodState.Value = value;
     }
 
     private static UICookMiniGame Screen => UICookMiniGame.instance!;

@@ -4,7 +4,7 @@ public sealed class DivingCharacter : SeaGameCharacter
     public const string DiveState = "Dive";
     public const string TreadWaterState = "Tread Water";
 
-    public void Dive(Action<float> progress, Action completion) => PlayWatched(DiveState, 0, progress, completion);
+    public void Dive(Action<float> progress, Action completion) => PlayWithCallbacks(DiveState, 0, progress, completion);
 
     public override void Idle() => anim?.Play("Idle");
 

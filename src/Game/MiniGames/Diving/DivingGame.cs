@@ -13,7 +13,7 @@ public sealed class DivingGame : SeaGame
 
     private const float UnderWaterScale = 1.25f;
     private const float JumpDrop = 2;
-    private const float Surfaced = -1.8f;
+    private const float SurfacedHeight = -1.8f;
     private const float SeafarerHeight = -1.09f;
 
     private static readonly PerHost<double> total = new();
@@ -48,15 +48,15 @@ public sealed class DivingGame : SeaGame
 
     protected override UISeaGame Screen => UIDivingGame.instance!;
 
-    protected override Transform Traveller => divingCharacter.Transform;
+    protected override Transform SteeredObject => divingCharacter.Transform;
 
     protected override SceneObject Tool => fishingSpear!;
 
     protected override Phase CatchingPhase => Phase.Descending;
 
-    protected override Lane CatchableLane => new(X: 4.75f, Reach: 5, Speed: 1.5f);
+    protected override Lane CatchableLane => new(X: 4.75f, HalfWidth: 5, Speed: 1.5f);
 
-    protected override Lane BackgroundLane => new(X: -5, Reach: 9, Speed: 4);
+    protected override Lane BackgroundLane => new(X: -5, HalfWidth: 9, Speed: 4);
 
 #if DEBUG
     protected override bool IgnoresSpawnRestrictions => disableSpawnRestrictionsInEditor;
@@ -64,7 +64,7 @@ public sealed class DivingGame : SeaGame
     protected override bool IgnoresSpawnRestrictions => false;
 #endif
 
-    protected override CollectChoice Choice { get; } = new(CollectPlacement, "I_MINIGAME_DIVING_COLLECT");
+    protected override CollectChoice PayoutChoice { get; } = new(CollectPlacement, "I_MINIGAME_DIVING_COLLECT");
 
     protected override double Money
     {
@@ -80,10 +80,10 @@ public sealed class DivingGame : SeaGame
         divingCharacter.Get<MinigameCharacter>()!.WearPlayerSkin();
         Spear.SetSpear(this);
         OpenScreen();
-        BorrowedCamera.Take(this, Traveller, new Vector3(3, 3.5f, -6), new Vector3(-0.38f, 0.67f, -0.6f));
-        Traveller.Position = originalPlayerPos;
-        Traveller.Rotation = originalPlayerRot;
-        Traveller.LocalScale = Vector3.One;
+        BorrowedCamera.Take(this, SteeredObject, new Vector3(3, 3.5f, -6), new Vector3(-0.38f, 0.67f, -0.6f));
+        SteeredObject.Position = originalPlayerPos;
+        SteeredObject.Rotation = originalPlayerRot;
+        SteeredObject.LocalScale = Vector3.One;
         divingCharacter.Idle();
         if (!IsSeafarer)
             Tool.Transform.LocalRotation = originalFishingSpearRot;
@@ -99,10 +99,10 @@ public sealed class DivingGame : SeaGame
             Jump,
             () =>
             {
-                Traveller.LocalScale = new Vector3(UnderWaterScale);
+                SteeredObject.LocalScale = new Vector3(UnderWaterScale);
                 if (!IsSeafarer)
                     Tool.Transform.LocalAngles = SpearDiving;
-                GoUnderWater();
+                SwitchToUnderwaterView();
             }
         );
     }
@@ -110,8 +110,8 @@ public sealed class DivingGame : SeaGame
     protected override void OnCreated()
     {
         SaveCameraPose();
-        originalPlayerPos = Traveller.Position;
-        originalPlayerRot = Traveller.Rotation;
+        originalPlayerPos = SteeredObject.Position;
+        originalPlayerRot = SteeredObject.Rotation;
     }
 
     protected override Vector3 FindCameraGap() => new(0, 4, -10);
@@ -125,7 +125,7 @@ public sealed class DivingGame : SeaGame
         FollowWithCamera(lead: 0, frames: 10);
         if (ShowDepth() < 1)
             return;
-        Traveller.Rotation *= Angles.ToRotation(0, 0, 180);
+        SteeredObject.Rotation *= Angles.ToRotation(0, 0, 180);
         CurrentPhase = Phase.Surfacing;
         SoundManager.PlayClip("bubbles");
     }
@@ -135,23 +135,23 @@ public sealed class DivingGame : SeaGame
         MoveUp(FastSpeed);
         FollowWithCamera(lead: 7, frames: 15);
         ShowDepth();
-        if (Height > Surfaced)
+        if (Height > SurfacedHeight)
             FinishDive();
-        else if (Height > NearSurface)
+        else if (Height > NearSurfaceHeight)
             TreadWater();
     }
 
     private void Jump(float progress) =>
-        Traveller.Position =
+        SteeredObject.Position =
             Vector3.Lerp(diveStartPoint.Position, diveEndPoint.Position, Math.Clamp(progress, 0, 1))
             - new Vector3(0, JumpDrop * Math.Clamp((progress - 0.5f) * 2, 0, 1), 0);
 
     private void TreadWater()
     {
-        ComeUp();
-        BorrowedCamera.Take(this, Traveller, new Vector3(6, 3.35f, -3), new Vector3(1, 2, -0.6f));
-        Traveller.LocalScale = Vector3.One;
-        Traveller.LocalAngles = new Vector3(0, 27.5f, 0);
+        SwitchToSurfaceView();
+        BorrowedCamera.Take(this, SteeredObject, new Vector3(6, 3.35f, -3), new Vector3(1, 2, -0.6f));
+        SteeredObject.LocalScale = Vector3.One;
+        SteeredObject.LocalAngles = new Vector3(0, 27.5f, 0);
         if (!IsSeafarer)
             Tool.Transform.LocalAngles = SpearRaised;
         divingCharacter.TreadWater();
@@ -164,7 +164,7 @@ public sealed class DivingGame : SeaGame
         SoundManager.PlayClip("splash");
         if (IsSeafarer)
         {
-            Traveller.LocalPosition = Traveller.LocalPosition with { Y = SeafarerHeight };
+            SteeredObject.LocalPosition = SteeredObject.LocalPosition with { Y = SeafarerHeight };
             Tool.Transform.LocalAngles = SeafarerSpearRaised;
         }
 

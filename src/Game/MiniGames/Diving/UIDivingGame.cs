@@ -11,7 +11,7 @@ public sealed class UIDivingGame : UISeaGame
 
     protected override Label Feedback => diveFeedback;
 
-    protected override string Move => "Dive";
+    protected override string ActionName => "Dive";
 
     public void ShowDiveMeter() => ShowMeter();
 

@@ -24,8 +24,8 @@ public sealed class TriggerMinigameMenu : DelayedZone
         {
             if (Player.instance is not { } player)
                 return true;
-            var reach = (Get<Collider>()!.Bounds.Size.X / 2) + player.controller.Radius + ExitMargin;
-            return ((player.Transform.Position - Transform.Position) with { Y = 0 }).Length() > reach;
+            var exitDistance = (Get<Collider>()!.Bounds.Size.X / 2) + player.controller.Radius + ExitMargin;
+            return ((player.Transform.Position - Transform.Position) with { Y = 0 }).Length() > exitDistance;
         }
     }
 

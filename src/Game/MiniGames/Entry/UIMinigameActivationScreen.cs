@@ -22,7 +22,7 @@ public sealed class UIMinigameActivationScreen : UIBaseScreen
         base.Show();
         activationButtons.ForEach(static button => Scenes.Destroy(button));
         activationButtons.Clear();
-        activationButtons.AddRange(minigames.Select(MakeButton));
+        activationButtons.AddRange(minigames.Select(CreateButton));
 
         if (hasOnBoarded || activationButtons.Count == 0)
             return;
@@ -38,28 +38,28 @@ public sealed class UIMinigameActivationScreen : UIBaseScreen
 
     private static SceneObject Child(SceneObject button, string path) => button.Transform.Find(path)!.Object;
 
-    private SceneObject MakeButton(RaftMinigame minigame)
+    private SceneObject CreateButton(RaftMinigame minigame)
     {
-        var made = activationButtonTemplate.Build(buttonHolder.Transform);
-        made.SetActive(true);
-        var button = made.Get<Button>()!;
+        var buttonObject = activationButtonTemplate.Build(buttonHolder.Transform);
+        buttonObject.SetActive(true);
+        var button = buttonObject.Get<Button>()!;
         button.Clicked.Add(() =>
         {
             RaftMinigameManager.StartMinigame(minigame);
             Hide();
         });
-        Child(made, "Inner/Icon").Get<Image>()!.Sprite = minigame.icon;
-        Child(made, "Title").Get<Label>()!.Text = minigame.title;
+        Child(buttonObject, "Inner/Icon").Get<Image>()!.Sprite = minigame.icon;
+        Child(buttonObject, "Title").Get<Label>()!.Text = minigame.title;
 
         var minutesLeft = minigame.TimeLeft;
         if (minigame.replayType == RaftMinigame.ReplayType.COOLDOWN_OR_RV)
-            Child(made, "Inner/RV").SetActive(minutesLeft > 0);
+            Child(buttonObject, "Inner/RV").SetActive(minutesLeft > 0);
         else
             button.Interactable = minutesLeft == 0;
 
-        var wait = Child(made, "Inner/Wait");
+        var wait = Child(buttonObject, "Inner/Wait");
         wait.SetActive(minutesLeft > 0);
         wait.GetInChildren<Label>(includeInactive: true)!.Text = $"{minutesLeft} min";
-        return made;
+        return buttonObject;
     }
 }

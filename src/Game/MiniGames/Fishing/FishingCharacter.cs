@@ -9,7 +9,7 @@ public sealed class FishingCharacter : SeaGameCharacter
 
     /// <summary>Plays the cast clip, continuing from the current point of the wind-up.</summary>
     public void CastLine(Action<float> progress, Action completion) =>
-        PlayWatched(CastState, anim!.StateOf() == CastState ? anim.TimeOf() : 0, progress, completion);
+        PlayWithCallbacks(CastState, anim!.StateOf() == CastState ? anim.TimeOf() : 0, progress, completion);
 
     public override void Idle() => anim?.Play(IdleState);
 

@@ -3,7 +3,7 @@ public sealed class FishingGame : SeaGame
 {
     public const string CollectPlacement = "RV_MINIGAME_FISHING_COLLECT";
 
-    private const float LongestLine = 60;
+    private const float MaxTargetDepth = 60;
     private const float HookRadius = 0.2f;
     private const float CastHeight = 5.5f;
     private const float HaulStep = 5;
@@ -11,7 +11,7 @@ public sealed class FishingGame : SeaGame
     private static readonly PerHost<double> total = new();
     private static readonly PerHost<FishingGame?> started = new();
     private static readonly Vector3 sideOffset = new(6, 3.35f, -3),
-        sideLook = new(-0.38f, 0.67f, -0.6f);
+        sideLookOffset = new(-0.38f, 0.67f, -0.6f);
 
     /// <summary>Lets every kind of fish spawn at every depth.</summary>
     public bool disableSpawnRestrictions;
@@ -61,19 +61,19 @@ public sealed class FishingGame : SeaGame
 
     protected override UISeaGame Screen => UIFishingGame.instance!;
 
-    protected override Transform Traveller => Tool.Transform;
+    protected override Transform SteeredObject => Tool.Transform;
 
     protected override SceneObject Tool => fishingHook!;
 
     protected override Phase CatchingPhase => Phase.Surfacing;
 
-    protected override Lane CatchableLane => new(X: 5, Reach: 3, Speed: 1);
+    protected override Lane CatchableLane => new(X: 5, HalfWidth: 3, Speed: 1);
 
-    protected override Lane BackgroundLane => new(X: -5, Reach: 6, Speed: 3);
+    protected override Lane BackgroundLane => new(X: -5, HalfWidth: 6, Speed: 3);
 
     protected override bool IgnoresSpawnRestrictions => disableSpawnRestrictions;
 
-    protected override CollectChoice Choice { get; } = new(CollectPlacement, "I_MINIGAME_FISHING_COLLECT");
+    protected override CollectChoice PayoutChoice { get; } = new(CollectPlacement, "I_MINIGAME_FISHING_COLLECT");
 
     protected override double Money
     {
@@ -103,7 +103,7 @@ public sealed class FishingGame : SeaGame
     {
         base.CalculateTargetDepth();
         if (!overrideTargetDepthInEditor)
-            targetDepth = Math.Clamp(targetDepth, 0, LongestLine);
+            targetDepth = Math.Clamp(targetDepth, 0, MaxTargetDepth);
     }
 
     public override void DoCast()
@@ -116,13 +116,13 @@ public sealed class FishingGame : SeaGame
             () =>
             {
                 SoundManager.PlayClip("splash");
-                GoUnderWater();
+                SwitchToUnderwaterView();
             }
         );
     }
 
     public void DrawFishingLine() =>
-        fishingLineRenderer.SetPoints(fishingReel!.Transform.Position, fishingRod!.Transform.Position, Traveller.Position);
+        fishingLineRenderer.SetPoints(fishingReel!.Transform.Position, fishingRod!.Transform.Position, SteeredObject.Position);
 
     protected override void OnFrame()
     {
@@ -140,7 +140,7 @@ public sealed class FishingGame : SeaGame
 
     protected override void OnCollected() => init = false;
 
-    protected override Vector3 FindCameraGap() => camera.Transform.Position - Traveller.Position;
+    protected override Vector3 FindCameraGap() => camera.Transform.Position - SteeredObject.Position;
 
     protected override void Descend()
     {
@@ -148,7 +148,7 @@ public sealed class FishingGame : SeaGame
         FollowWithCamera(lead: -4, frames: 10);
         if (ShowDepth() < 1)
             return;
-        Traveller.LocalAngles = Vector3.Zero;
+        SteeredObject.LocalAngles = Vector3.Zero;
         CurrentPhase = Phase.Surfacing;
         Screen.ShowFishCounter(true);
         SoundManager.PlayClip("reel");
@@ -164,7 +164,7 @@ public sealed class FishingGame : SeaGame
             Finish();
         else if (Height > 0)
             HaulIn();
-        else if (Height > NearSurface)
+        else if (Height > NearSurfaceHeight)
             ShowAngler();
     }
 
@@ -178,14 +178,14 @@ public sealed class FishingGame : SeaGame
         if (!setPos)
         {
             SaveCameraPose();
-            originalFishingHookPos = Traveller.LocalPosition;
-            originalFishingHookRot = Traveller.LocalRotation;
+            originalFishingHookPos = SteeredObject.LocalPosition;
+            originalFishingHookRot = SteeredObject.LocalRotation;
             setPos = true;
         }
 
-        Traveller.SetParent(fishingRod!.Transform);
-        Traveller.LocalPosition = originalFishingHookPos;
-        Traveller.LocalRotation = originalFishingHookRot;
+        SteeredObject.SetParent(fishingRod!.Transform);
+        SteeredObject.LocalPosition = originalFishingHookPos;
+        SteeredObject.LocalRotation = originalFishingHookRot;
     }
 
     private void LookAtAngler(Vector3 frontOffset, Vector3 frontLook)
@@ -193,7 +193,7 @@ public sealed class FishingGame : SeaGame
         if (IsFrontOn)
             BorrowedCamera.Take(this, fishingCharacter.Transform, frontOffset, frontLook);
         else if (castCamera == CastCameraAngles.SIDE_ON)
-            BorrowedCamera.Take(this, fishingCharacter.Transform, sideOffset, sideLook);
+            BorrowedCamera.Take(this, fishingCharacter.Transform, sideOffset, sideLookOffset);
     }
 
     /// <summary>Moves the hook along its arc: up in the first half of the throw, down to the water in the second.</summary>
@@ -201,23 +201,23 @@ public sealed class FishingGame : SeaGame
     {
         if (progress <= FishingCharacter.WindUp)
             return;
-        var from = Traveller.Position;
-        Traveller.SetParent(Transform);
-        Traveller.LocalRotation = Quaternion.Identity;
+        var from = SteeredObject.Position;
+        SteeredObject.SetParent(Transform);
+        SteeredObject.LocalRotation = Quaternion.Identity;
 
         var thrown = Math.Clamp((progress - FishingCharacter.WindUp) / (1 - FishingCharacter.WindUp), 0, 1);
         var to = Vector3.Lerp(from, fishingHookLandTransform.Position, thrown);
         to.Y = thrown < 0.5f ? float.Lerp(from.Y, CastHeight, 2 * thrown) : float.Lerp(CastHeight, 0, (2 * thrown) - 1);
-        Traveller.Position = to;
+        SteeredObject.Position = to;
         EngineLog.Info($"Progress: {progress:F2} | Actual Progress: {thrown:F2} x: {to.X:F2} y: {to.Y:F2} z: {to.Z:F2}");
     }
 
     private void ShowAngler()
     {
-        ComeUp();
+        SwitchToSurfaceView();
         LookAtAngler(frontOffset: new Vector3(0.67f, 7.5f, -8.5f), frontLook: new Vector3(0, 1.4f, 0));
         if (castCamera == CastCameraAngles.SIDE_ON)
-            Traveller.LocalAngles = new Vector3(0, -80, 0);
+            SteeredObject.LocalAngles = new Vector3(0, -80, 0);
     }
 
     /// <summary>Moves the hook under the rod's tip once it is above the water.</summary>
@@ -230,7 +230,7 @@ public sealed class FishingGame : SeaGame
             SoundManager.PlayClip("splash");
         }
 
-        var way = new Vector3(IsFrontOn ? 2 : 1.25f, Traveller.LocalPosition.Y, 0) - Traveller.LocalPosition;
-        Traveller.LocalPosition += way.Length() <= HaulStep ? way : Vector3.Normalize(way) * HaulStep;
+        var offset = new Vector3(IsFrontOn ? 2 : 1.25f, SteeredObject.LocalPosition.Y, 0) - SteeredObject.LocalPosition;
+        SteeredObject.LocalPosition += offset.Length() <= HaulStep ? offset : Vector3.Normalize(offset) * HaulStep;
     }
 }

@@ -11,7 +11,7 @@ public sealed class UIFishingGame : UISeaGame
 
     protected override Label Feedback => castFeedback;
 
-    protected override string Move => "Cast";
+    protected override string ActionName => "Cast";
 
     public void ShowCastMeter() => ShowMeter();
 

@@ -31,9 +31,9 @@ public sealed class DistanceMeterUI : Component
 
         currentDistance = Vector3.Distance(character.Transform.Position, netPos.Position);
         distanceText.Text = $"{MathF.Round(currentDistance * 5) - 2}m";
-        var share = distanceSet ? currentDistance / distance : Math.Clamp(character.percentThrown, 0, 1);
-        ShowShare(share);
-        if (!distanceSet && share >= 1)
+        var fraction = distanceSet ? currentDistance / distance : Math.Clamp(character.percentThrown, 0, 1);
+        SetFill(fraction);
+        if (!distanceSet && fraction >= 1)
         {
             distance = currentDistance;
             distanceSet = true;
@@ -44,8 +44,8 @@ public sealed class DistanceMeterUI : Component
     {
         distanceSet = false;
         distance = 0;
-        ShowShare(0);
+        SetFill(0);
     }
 
-    private void ShowShare(float share) => fillBar.Position = fillBar.Position with { X = BarWidth * (share - 1) };
+    private void SetFill(float fraction) => fillBar.Position = fillBar.Position with { X = BarWidth * (fraction - 1) };
 }

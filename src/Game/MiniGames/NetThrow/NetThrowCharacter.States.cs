@@ -32,7 +32,7 @@ public sealed partial class NetThrowCharacter
             return;
 
         net.model.LocalRotation = heldRotation;
-        TakeSteeringStart();
+        RecordDragStart();
         SetState(State.SPINNING);
     }
 
@@ -88,7 +88,7 @@ public sealed partial class NetThrowCharacter
     {
         if (Pointer.WentDown || setPointerStartPos)
         {
-            TakeSteeringStart();
+            RecordDragStart();
             setPointerStartPos = false;
         }
 
@@ -99,7 +99,7 @@ public sealed partial class NetThrowCharacter
         Transform.LocalRotation = Angles.Yaw(mouseDownAngle + (sensitivty * drag));
     }
 
-    private void TakeSteeringStart()
+    private void RecordDragStart()
     {
         mouseDownPos = Pointer.Position;
         mouseDownAngle = Transform.LocalAngles.Y;

@@ -71,13 +71,13 @@ public sealed class NetThrowMinigame : RaftMinigameController
     /// Makes the camera follow a target. The throw is perpendicular to the drift; only the FORWARD and LEFT drifts are supported.
     /// </summary>
     /// <param name="target">The object that the camera follows.</param>
-    /// <param name="seaward">The camera's offset from the target, along the direction of the throw.</param>
+    /// <param name="offsetAlongThrow">The camera's offset from the target, along the direction of the throw.</param>
     /// <param name="snap">Whether the camera moves instantly instead of smoothly.</param>
-    private void Follow(Transform target, float seaward, bool snap = false)
+    private void Follow(Transform target, float offsetAlongThrow, bool snap = false)
     {
         if (spawner.direction == DebrisSpawner.Direction.FORWARD)
-            BorrowedCamera.Take(this, target, new Vector3(seaward, CameraHeight, 0), snap: snap);
+            BorrowedCamera.Take(this, target, new Vector3(offsetAlongThrow, CameraHeight, 0), snap: snap);
         else if (spawner.direction == DebrisSpawner.Direction.LEFT)
-            BorrowedCamera.Take(this, target, new Vector3(0, CameraHeight, seaward), snap: snap);
+            BorrowedCamera.Take(this, target, new Vector3(0, CameraHeight, offsetAlongThrow), snap: snap);
     }
 }

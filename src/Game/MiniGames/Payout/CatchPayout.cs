@@ -3,7 +3,7 @@ public static class CatchPayout
 {
     /// <summary>The catch size above which the total payout is fixed at the maximum and divided among the pieces.</summary>
     private const int FullCatch = 25;
-    private const float Share = 0.6f;
+    private const float BaseFactor = 0.6f;
     private const float PlainFactor = 0.4f;
     private const float TopFactor = 0.8f;
 
@@ -14,5 +14,5 @@ public static class CatchPayout
     /// <param name="scale">The unlock value of the best resource that the player owns.</param>
     /// <param name="wasRVGame">Whether the game was started through a rewarded video.</param>
     public static float PerPiece(int count, float scale, bool wasRVGame) =>
-        count > FullCatch ? scale * Share * TopFactor / count : scale * Share * (wasRVGame ? TopFactor : PlainFactor) / FullCatch;
+        count > FullCatch ? scale * BaseFactor * TopFactor / count : scale * BaseFactor * (wasRVGame ? TopFactor : PlainFactor) / FullCatch;
 }

@@ -5,10 +5,10 @@ public sealed class CollectChoice(string videoPlacement, string interstitialPlac
 {
     private const int VideoFactor = 3;
 
-    private bool isOpen;
+    private bool canCollect;
 
     /// <summary>Allows one collect; called when a game starts.</summary>
-    public void Reset() => isOpen = true;
+    public void Reset() => canCollect = true;
 
     /// <summary>Pays an amount of money, three times for a watched video.</summary>
     /// <inheritdoc cref="Collect"/>
@@ -21,9 +21,9 @@ public sealed class CollectChoice(string videoPlacement, string interstitialPlac
     /// <returns>False when this game's reward was collected already.</returns>
     public bool Collect(bool withVideo, Action<bool> grant, Action? afterwards = null)
     {
-        if (!isOpen)
+        if (!canCollect)
             return false;
-        isOpen = false;
+        canCollect = false;
         if (withVideo)
         {
             SDKManager.Ads.ShowRewardedVideo(

@@ -45,10 +45,10 @@ public sealed class CollectableFishObject : Component
     /// <returns>Whether the fish has arrived.</returns>
     private bool SwimTo(float z, float speed)
     {
-        var place = Transform.LocalPosition;
+        var position = Transform.LocalPosition;
         var step = speed * Clock.Delta;
-        place.Z = Math.Clamp(z, place.Z - step, place.Z + step);
-        Transform.LocalPosition = place;
-        return MathF.Abs(z - place.Z) < TurnDistance;
+        position.Z = Math.Clamp(z, position.Z - step, position.Z + step);
+        Transform.LocalPosition = position;
+        return MathF.Abs(z - position.Z) < TurnDistance;
     }
 }

@@ -49,7 +49,7 @@ public abstract partial class SeaGame
     /// <summary>
     /// Switches to the underwater camera behind a transition. The descent begins when the camera has passed the waterline.
     /// </summary>
-    protected void GoUnderWater()
+    protected void SwitchToUnderwaterView()
     {
         mainCam?.Object.SetActive(false);
         BorrowedCamera.GiveBack(this);
@@ -64,13 +64,13 @@ public abstract partial class SeaGame
             {
                 cameraGap = FindCameraGap();
                 Movement(0.5f);
-                camera.Transform.Position = Traveller.Position + cameraGap;
+                camera.Transform.Position = SteeredObject.Position + cameraGap;
             }
         );
     }
 
     /// <summary>Switches back to the main camera behind a transition. Called in every frame near the surface.</summary>
-    protected void ComeUp()
+    protected void SwitchToSurfaceView()
     {
         Screen.ShowFishCounter(false);
         Screen.ShowTransition(delay: 0.5f, duration: 0.5f);
@@ -83,7 +83,7 @@ public abstract partial class SeaGame
     {
         if (Clock.Delta <= 0)
             return;
-        var target = Traveller.Position + cameraGap + new Vector3(0, lead, 0);
+        var target = SteeredObject.Position + cameraGap + new Vector3(0, lead, 0);
         camera.Transform.Position = Damping.Step(camera.Transform.Position, target, ref cameraVelocity, frames * Clock.Delta, Clock.Delta);
     }
 
@@ -95,10 +95,10 @@ public abstract partial class SeaGame
 
     private void MoveCameraDown(float progress)
     {
-        var eye = camera.Transform;
-        eye.Position = Vector3.Lerp(eye.Position, diveCameraPos.Position, progress);
-        eye.Rotation = Quaternion.Slerp(eye.Rotation, diveCameraPos.Rotation, progress);
-        if (CurrentPhase != Phase.Launching || eye.LocalPosition.Y > 0)
+        var cameraTransform = camera.Transform;
+        cameraTransform.Position = Vector3.Lerp(cameraTransform.Position, diveCameraPos.Position, progress);
+        cameraTransform.Rotation = Quaternion.Slerp(cameraTransform.Rotation, diveCameraPos.Rotation, progress);
+        if (CurrentPhase != Phase.Launching || cameraTransform.LocalPosition.Y > 0)
             return;
 
         bubbleBlastParticles.SetActive(true);

@@ -40,7 +40,7 @@ public abstract partial class SeaGame
         var kinds = collectableFish.FindAll(kind => !kind.isSpecialCollectable && (IgnoresSpawnRestrictions || kind.IsUnlocked));
         for (var depth = FirstDepth; depth < FirstDepth + CatchableSlots; depth++)
         {
-            if ((IgnoresSpawnRestrictions ? kinds : LivingAt(depth, kinds)) is not { Count: > 0 } candidates)
+            if ((IgnoresSpawnRestrictions ? kinds : KindsAtDepth(depth, kinds)) is not { Count: > 0 } candidates)
                 continue;
             var fish = Spawn(Chance.Pick(candidates), CatchableLane, depth, pitch: Chance.Range(-30, 30));
             fish.Transform.LocalScale = new Vector3(CatchableScale);
@@ -55,7 +55,7 @@ public abstract partial class SeaGame
         for (var slot = 0; slot < BackgroundSlots; slot++)
         {
             var depth = FirstDepth + (slot * BackgroundSpacing);
-            if (LivingAt(depth, backgroundFish) is { Count: > 0 } candidates)
+            if (KindsAtDepth(depth, backgroundFish) is { Count: > 0 } candidates)
                 Spawn(Chance.Pick(candidates), BackgroundLane, depth, pitch: 0);
         }
     }
@@ -85,19 +85,19 @@ public abstract partial class SeaGame
         Gather(fish.Transform);
     }
 
-    private static List<CollectableFish> LivingAt(int depth, List<CollectableFish> kinds) =>
+    private static List<CollectableFish> KindsAtDepth(int depth, List<CollectableFish> kinds) =>
         kinds.FindAll(kind => kind.minimumSpawnDepth < depth);
 
     private CollectableFishObject Spawn(CollectableFish kind, Lane lane, int depth, float pitch)
     {
         var spawned = kind.fishTemplate.Build(fishParent);
         fishObjects.Add(spawned);
-        spawned.Transform.LocalPosition = new Vector3(lane.X, -depth, Chance.Range(-lane.Reach, lane.Reach));
+        spawned.Transform.LocalPosition = new Vector3(lane.X, -depth, Chance.Range(-lane.HalfWidth, lane.HalfWidth));
         spawned.Transform.LocalAngles = new Vector3(pitch, 180, 0);
         spawned.Layer = Layers.Of("Fish");
 
         var fish = spawned.Add<CollectableFishObject>(f => f.collectableFish = kind);
-        fish.StartSwimming(-lane.Reach, lane.Reach, lane.Speed);
+        fish.StartSwimming(-lane.HalfWidth, lane.HalfWidth, lane.Speed);
         return fish;
     }
 
@@ -131,5 +131,5 @@ public abstract partial class SeaGame
     }
 
     /// <summary>A lane in which fish swim: its x offset towards the camera, its half-width along z, and the swimming speed.</summary>
-    protected readonly record struct Lane(float X, float Reach, float Speed);
+    protected readonly record struct Lane(float X, float HalfWidth, float Speed);
 }

@@ -4,8 +4,8 @@ using System.Collections;
 public abstract partial class SeaGame
 {
     private const float CountDelay = 0.5f;
-    private const float LongestCount = 2.5f;
-    private const float LongestPause = 0.3f;
+    private const float MaxCountSeconds = 2.5f;
+    private const float MaxSecondsPerFish = 0.3f;
 
     /// <summary>The maximum number of floating texts at a time. A large catch is counted so fast that more would overlap.</summary>
     private const int MaxCountTexts = 3;
@@ -15,7 +15,7 @@ public abstract partial class SeaGame
     /// <summary>The payout of the running game.</summary>
     protected abstract double Money { get; set; }
 
-    protected abstract CollectChoice Choice { get; }
+    protected abstract CollectChoice PayoutChoice { get; }
 
     public IEnumerator CountFishes(Action counted)
     {
@@ -24,7 +24,7 @@ public abstract partial class SeaGame
         foreach (var fish in caughtFish)
         {
             Count(fish);
-            yield return Wait.Seconds(Math.Min(LongestCount / caughtFish.Count, LongestPause));
+            yield return Wait.Seconds(Math.Min(MaxCountSeconds / caughtFish.Count, MaxSecondsPerFish));
         }
 
         if (caughtFish.Count > 0)
@@ -35,7 +35,7 @@ public abstract partial class SeaGame
     /// <summary>The handler of both collect buttons. The game ends without waiting for a video.</summary>
     public void Collect(bool isTimesThree)
     {
-        if (!Choice.CollectMoney(isTimesThree, Money))
+        if (!PayoutChoice.CollectMoney(isTimesThree, Money))
             return;
         BorrowedCamera.GiveBack(this);
         Screen.HideCollectButton();

@@ -9,10 +9,10 @@ public abstract partial class SeaGame : RaftMinigameController
         SlowSpeed = 5;
 
     /// <summary>The height above which the ascent switches back to the main camera.</summary>
-    protected const float NearSurface = -5;
+    protected const float NearSurfaceHeight = -5;
 
-    private const float TopOfFish = -10;
-    private const float SmallestDepth = 15;
+    private const float FishZoneTop = -10;
+    private const float MinTargetDepth = 15;
     private const float TilesAtMaxDepth = 100;
     private const float SteerStep = 2,
         SteerLimit = 3;
@@ -58,15 +58,15 @@ public abstract partial class SeaGame : RaftMinigameController
     protected abstract UISeaGame Screen { get; }
 
     /// <summary>The object that descends and is steered: the diver or the hook.</summary>
-    protected abstract Transform Traveller { get; }
+    protected abstract Transform SteeredObject { get; }
 
     /// <summary>The phase in which the player steers and fish are caught.</summary>
     protected abstract Phase CatchingPhase { get; }
 
-    protected float Height => Traveller.Position.Y;
+    protected float Height => SteeredObject.Position.Y;
 
     /// <summary>The speed while fish can be caught.</summary>
-    protected float CatchingSpeed => Height >= TopOfFish ? FastSpeed : SlowSpeed;
+    protected float CatchingSpeed => Height >= FishZoneTop ? FastSpeed : SlowSpeed;
 
     /// <summary>Begins the jump or the cast.</summary>
     public abstract void DoCast();
@@ -74,15 +74,15 @@ public abstract partial class SeaGame : RaftMinigameController
     public virtual void CalculateTargetDepth() =>
         targetDepth = overrideTargetDepthInEditor
             ? targetDepthInEditor
-            : ((maxDepth - SmallestDepth) / TilesAtMaxDepth * BaseWorldSegment.numOwnedTiles) + SmallestDepth;
+            : ((maxDepth - MinTargetDepth) / TilesAtMaxDepth * BaseWorldSegment.numOwnedTiles) + MinTargetDepth;
 
     /// <param name="delta">The swipe since the last report, from -1 to 1.</param>
     public void Movement(float delta)
     {
         if (IsSteerable)
         {
-            var place = Traveller.LocalPosition;
-            Traveller.LocalPosition = place with { Z = Math.Clamp(place.Z + (SteerStep * delta), -SteerLimit, SteerLimit) };
+            var position = SteeredObject.LocalPosition;
+            SteeredObject.LocalPosition = position with { Z = Math.Clamp(position.Z + (SteerStep * delta), -SteerLimit, SteerLimit) };
         }
 
         swipeManager.ResetSwipe();
@@ -110,7 +110,7 @@ public abstract partial class SeaGame : RaftMinigameController
         CurrentPhase = Phase.Platform;
         castTime = 0;
         Money = 0;
-        Choice.Reset();
+        PayoutChoice.Reset();
         RemoveFish();
         helpTip.SetActive(true);
         bubbleBlastParticles.SetActive(false);
@@ -124,7 +124,7 @@ public abstract partial class SeaGame : RaftMinigameController
         GenerateBackgroundFish();
     }
 
-    protected void MoveUp(float speed) => Traveller.Position += new Vector3(0, speed * Clock.Delta, 0);
+    protected void MoveUp(float speed) => SteeredObject.Position += new Vector3(0, speed * Clock.Delta, 0);
 
     /// <returns>The current depth as a fraction of the target depth.</returns>
     protected float ShowDepth()
@@ -141,7 +141,7 @@ public abstract partial class SeaGame : RaftMinigameController
     protected override void OnFrame()
     {
         if (IsWaitingForHold)
-            Hold();
+            UpdateHold();
         else if (CurrentPhase == Phase.Descending)
             Descend();
         else if (CurrentPhase == Phase.Surfacing)
@@ -166,7 +166,7 @@ public abstract partial class SeaGame : RaftMinigameController
         UIHudScreen.instance?.panel.SetActive(true);
     }
 
-    private void Hold()
+    private void UpdateHold()
     {
         if (Pointer.WentUp || castTime >= maxCastDuration)
         {

@@ -3,7 +3,7 @@ using System.Collections;
 /// <summary>The base of the diver and the angler: holds the model's animator, and reports a clip's progress to the game.</summary>
 public abstract class SeaGameCharacter : Component
 {
-    private const float WatchDelay = 0.1f;
+    private const float FirstReportDelay = 0.1f;
 
     /// <summary>The model's animator; set by <see cref="MinigameCharacter"/> for each new model.</summary>
     public Animator? anim;
@@ -13,20 +13,20 @@ public abstract class SeaGameCharacter : Component
     public abstract void Idle();
 
     /// <summary>Plays a state from a normalised time, calling back with its progress in every frame and once at its end.</summary>
-    protected void PlayWatched(string state, float from, Action<float> progress, Action completion)
+    protected void PlayWithCallbacks(string state, float from, Action<float> progress, Action completion)
     {
         progressCallback = progress;
         completionCallback = completion;
         anim!.Speed = 1;
         anim.Play(state, from, layer: 0);
-        StartRoutine(Watch(anim));
+        StartRoutine(ReportProgress(anim));
     }
 
     protected virtual void OnClipEnded() { }
 
-    private IEnumerator Watch(Animator animator)
+    private IEnumerator ReportProgress(Animator animator)
     {
-        yield return Wait.Seconds(WatchDelay);
+        yield return Wait.Seconds(FirstReportDelay);
         while (animator.TimeOf() < 1)
         {
             progressCallback?.Invoke(animator.TimeOf());

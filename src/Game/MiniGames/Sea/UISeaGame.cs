@@ -30,7 +30,7 @@ public abstract class UISeaGame : UICollectGameScreen
     protected abstract Label Feedback { get; }
 
     /// <summary>The word in the feedback: "Dive" or "Cast".</summary>
-    protected abstract string Move { get; }
+    protected abstract string ActionName { get; }
 
     public override void Show()
     {
@@ -91,9 +91,9 @@ public abstract class UISeaGame : UICollectGameScreen
     {
         Feedback.Text = fill switch
         {
-            > 0.4f and < 0.6f => $"Great {Move}!",
-            > 0.25f and < 0.75f => $"Good {Move}",
-            _ => $"Poor {Move}",
+            > 0.4f and < 0.6f => $"Great {ActionName}!",
+            > 0.25f and < 0.75f => $"Good {ActionName}",
+            _ => $"Poor {ActionName}",
         };
         StartRoutine(FadeOut(Feedback, delay, duration));
     }

@@ -1,7 +1,7 @@
 // The mini-game: positioning the player, converting swipes into shakes, and restoring control at the end.
 public partial class TreeShake
 {
-    private const float SmallestSwipe = 0.05f;
+    private const float MinSwipe = 0.05f;
     private const float ShakeSeconds = 0.5f;
     private const float CooldownSeconds = 0.3f;
 
@@ -35,11 +35,11 @@ public partial class TreeShake
     /// <param name="swipe">The swipe's signed length, as a fraction of the screen's width.</param>
     public void Shake(float swipe)
     {
-        if (MathF.Abs(swipe) > SmallestSwipe && state == State.SHAKING)
+        if (MathF.Abs(swipe) > MinSwipe && state == State.SHAKING)
         {
             UIShakeTree.instance?.SetProgress(1 - productionDt);
             SetPlayerAnimationSpeed(1);
-            SimpleAnimation.AnimateLinear(ShakeSeconds, _ => Sway(), LandShake);
+            SimpleAnimation.AnimateLinear(ShakeSeconds, _ => Sway(), FinishShake);
         }
 
         // Reset the swipe, so that a continued drag produces further swipes.
@@ -63,7 +63,7 @@ public partial class TreeShake
             anim.SetBool("Shake", true);
     }
 
-    private void LandShake()
+    private void FinishShake()
     {
         if (!IsReadyToShake)
             return;

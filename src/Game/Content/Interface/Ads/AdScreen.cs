@@ -9,22 +9,22 @@ public sealed class AdScreen : UIBaseScreen
 {
     public const int Order = 300;
 
-    private static readonly BoxLook Mark = new() { Fill = Style.Shade(0.72f), Radius = 24 };
+    private static readonly BoxLook AdLabelLook = new() { Fill = Style.Shade(0.72f), Radius = 24 };
 
     private bool isRewarded;
     private Label seconds = null!;
     private Label notice = null!;
     private ProgressBar progress = null!;
-    private Button goOn = null!;
+    private Button continueButton = null!;
 
     public event Action? Closed;
 
-    /// <summary>Builds the screen, initially hidden. It has no countdown until <see cref="Count"/> is called.</summary>
+    /// <summary>Builds the screen, initially hidden. It has no countdown until <see cref="UpdateCountdown"/> is called.</summary>
     /// <param name="name">The name of the scene object.</param>
     /// <param name="content">The ad itself; centred, and clipped where it would cover the controls.</param>
     /// <param name="background">The look of the backdrop that covers the game.</param>
     /// <param name="isRewarded">Whether watching the ad to the end earns a reward.</param>
-    public static AdScreen Around(string name, UiElement content, BoxLook background, bool isRewarded)
+    public static AdScreen Build(string name, UiElement content, BoxLook background, bool isRewarded)
     {
         AdScreen? ad = null;
         void Close() => ad!.Closed?.Invoke();
@@ -42,7 +42,7 @@ public sealed class AdScreen : UIBaseScreen
                         IconButton("cross", Close, Style.Coral).Named("Close")
                     )
                     .Spaced(Style.Gap),
-                Stack(content.At(Anchors.Center)).High(0).Growing().With(room => room.Clips = true),
+                Stack(content.At(Anchors.Center)).High(0).Growing().With(area => area.Clips = true),
                 Column(
                         Text("", Style.Subtitle, TextAlign.Center).Out(out var notice),
                         Stack(
@@ -51,7 +51,7 @@ public sealed class AdScreen : UIBaseScreen
                                     .At(Anchors.Center)
                                     .Wide(640)
                                     .Hidden()
-                                    .Out(out var goOn)
+                                    .Out(out var continueButton)
                             )
                             .High(Style.ButtonHeight + 20)
                     )
@@ -69,7 +69,7 @@ public sealed class AdScreen : UIBaseScreen
         ad.seconds = seconds;
         ad.notice = notice;
         ad.progress = progress;
-        ad.goOn = goOn;
+        ad.continueButton = continueButton;
         return ad;
     }
 
@@ -77,12 +77,12 @@ public sealed class AdScreen : UIBaseScreen
     public static UiElement AdMark() =>
         Row(Text("Ad", Style.Heading with { Size = 48, Color = Color.White }).With(t => t.Wraps = false))
             .Named("Ad Mark")
-            .WithLook(Mark)
+            .WithLook(AdLabelLook)
             .Padded((20, 4));
 
     /// <param name="secondsLeft">Seconds until the ad counts as watched.</param>
     /// <param name="length">The ad's length in seconds.</param>
-    public void Count(double secondsLeft, double length)
+    public void UpdateCountdown(double secondsLeft, double length)
     {
         var isWatched = secondsLeft <= 0;
         seconds.Text = $"{Math.Ceiling(secondsLeft)}";
@@ -90,9 +90,9 @@ public sealed class AdScreen : UIBaseScreen
         notice.ParentElement!.Object.SetActive(true);
         progress.Value = (float)(1 - (secondsLeft / length));
         progress.Object.SetActive(!isWatched);
-        goOn.Object.SetActive(isWatched);
+        continueButton.Object.SetActive(isWatched);
         // The back key is disabled until the end, so that a key press cannot forfeit the reward.
-        backButton = isWatched ? goOn : null;
+        backButton = isWatched ? continueButton : null;
         notice.Text = (isRewarded, isWatched) switch
         {
             (true, false) => "Watch to the end for your reward",

@@ -14,7 +14,7 @@ public sealed class BannerFrame : Component
     /// <param name="name">The name of the scene object.</param>
     /// <param name="content">The banner's content; resized to fill the strip.</param>
     /// <param name="unitsPerPoint">The content's canvas units per point of the strip.</param>
-    public static BannerFrame Around(string name, UiElement content, float unitsPerPoint = 1)
+    public static BannerFrame Build(string name, UiElement content, float unitsPerPoint = 1)
     {
         var canvas = Make<Canvas>(name);
         canvas.AsSystemView(AboveScreens, modal: false);
@@ -31,7 +31,7 @@ public sealed class BannerFrame : Component
 
     protected override void OnEnabled()
     {
-        Host.Current.Get<BannerStrip>().Take(this);
+        Host.Current.Get<BannerStrip>().Reserve(this);
         Fit();
     }
 

@@ -12,15 +12,15 @@ public sealed class BannerStrip : IHostService
 
     /// <summary>The height of a phone's screen in points; the strip takes the same fraction of the window's height.</summary>
     private const float ScreenHeight = 960;
-    private const double HoldSeconds = 1;
+    private const double ReleaseDelaySeconds = 1;
 
     private readonly HashSet<Component> banners = [];
-    private double? heldUntil;
+    private double? reservedUntil;
 
     /// <summary>Pixels per point.</summary>
     public static float Scale => Math.Min(Host.Current.Platform.Window.Size.X / Width, Host.Current.Platform.Window.Size.Y / ScreenHeight);
 
-    public void Take(Component banner)
+    public void Reserve(Component banner)
     {
         banners.Add(banner);
         Update();
@@ -33,12 +33,12 @@ public sealed class BannerStrip : IHostService
     private void Update()
     {
         if (banners.Count > 0)
-            heldUntil = Clock.Realtime + HoldSeconds;
-        if (heldUntil == null)
+            reservedUntil = Clock.Realtime + ReleaseDelaySeconds;
+        if (reservedUntil == null)
             return;
         // Free the space at once for a full-screen ad, or its layout would shift while it is watched.
-        if (banners.Count == 0 && (Clock.Realtime >= heldUntil || Host.Current.Get<OpenScreens>().Top is AdScreen))
-            heldUntil = null;
-        UiInput.SafeArea = UiInput.SafeArea with { Bottom = heldUntil == null ? 0 : Height * Scale };
+        if (banners.Count == 0 && (Clock.Realtime >= reservedUntil || Host.Current.Get<OpenScreens>().Top is AdScreen))
+            reservedUntil = null;
+        UiInput.SafeArea = UiInput.SafeArea with { Bottom = reservedUntil == null ? 0 : Height * Scale };
     }
 }

@@ -5,15 +5,15 @@ namespace Driftrow.Content.Interface;
 /// <summary>A white edge with rounded corners around a picture or video.</summary>
 public static class MediaFrame
 {
-    private const float Edge = 16;
+    private const float FrameWidth = 16;
 
     private static readonly BoxLook Border = new()
     {
         Fill = Color.White.WithAlpha(0),
         Radius = 48,
-        BorderWidth = Edge + 2,
+        BorderWidth = FrameWidth + 2,
     };
-    private static readonly BoxLook Plate = new()
+    private static readonly BoxLook BackgroundLook = new()
     {
         Fill = Color.White,
         Radius = 48,
@@ -24,5 +24,7 @@ public static class MediaFrame
 
     /// <summary>Wraps a picture in the frame. The border is drawn last and covers the picture's square corners.</summary>
     public static UiElement Around(UiElement picture) =>
-        Stack(picture.Filling(Edge), Make<UiElement>("Border").WithLook(Border).Filling()).Named("Media Frame").WithLook(Plate);
+        Stack(picture.Filling(FrameWidth), Make<UiElement>("Border").WithLook(Border).Filling())
+            .Named("Media Frame")
+            .WithLook(BackgroundLook);
 }

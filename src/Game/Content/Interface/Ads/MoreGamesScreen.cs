@@ -10,7 +10,7 @@ public static class MoreGamesScreen
 {
     private const int AboveSettings = 20;
     private const int OverlaySlots = 3;
-    private const float FilmSize = 820;
+    private const float VideoSize = 820;
     private const float IconSize = 224;
     private const float IconGap = 40;
 
@@ -24,12 +24,12 @@ public static class MoreGamesScreen
         UIMoreGamesScreen? screen = null;
         var panel = RibbonPanel(
             "More games",
-            Film(out var film, out var placeholder),
+            VideoPanel(out var film, out var placeholder),
             Overlay(out var overlay),
             SingleIcons(out var singleIcons),
             TextButton("See all", Style.Green, () => screen!.OnSeeAllClicked(), "game").Out(out var seeAll)
         );
-        panel.Wide(FilmSize + (2 * Style.PanelPadding)).WithChildren(CloseButton(() => screen!.Hide()));
+        panel.Wide(VideoSize + (2 * Style.PanelPadding)).WithChildren(CloseButton(() => screen!.Hide()));
         screen = ScreenFrame.Of<UIMoreGamesScreen>("More Games Screen", panel, AboveSettings);
         screen.Get<Canvas>()!.ReferenceDpi = ReferenceDpi;
         screen.videoPlayer = film;
@@ -40,16 +40,16 @@ public static class MoreGamesScreen
         return screen.Object;
     }
 
-    private static UiElement Film(out NativeAdVideoPlayer player, out UiElement placeholder)
+    private static UiElement VideoPanel(out NativeAdVideoPlayer player, out UiElement placeholder)
     {
         var image = Make<RawImage>("Film").CatchingPointer().With(static raw => raw.Enabled = false);
         player = image.Object.Add<NativeAdVideoPlayer>(film => film.rawImage = image);
         placeholder = Stack(
-                Seascape.Of(FilmSize).Filling(),
+                Seascape.Of(VideoSize).Filling(),
                 Text("No games in sight right now", Style.Subtitle with { Size = 48 }, TextAlign.Center).At(Anchors.Bottom, 0, 28)
             )
             .Filling();
-        return Stack(MediaFrame.Around(image).Filling(), AdScreen.AdMark().At(Anchors.TopLeft, 32, -32), placeholder).High(FilmSize);
+        return Stack(MediaFrame.Around(image).Filling(), AdScreen.AdMark().At(Anchors.TopLeft, 32, -32), placeholder).High(VideoSize);
     }
 
     /// <summary>Builds the row of icon slots. The slots have no frame, because empty slots stay visible.</summary>

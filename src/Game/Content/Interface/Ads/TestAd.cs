@@ -25,6 +25,6 @@ public static class TestAd
                 offer
             )
             .Wide(960);
-        return AdScreen.Around("Test Ad", content, Sea, isRewarded);
+        return AdScreen.Build("Test Ad", content, Sea, isRewarded);
     }
 }

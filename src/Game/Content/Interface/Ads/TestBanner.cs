@@ -5,12 +5,12 @@ namespace Driftrow.Content.Interface;
 /// <summary>A placeholder for an ad network's banner.</summary>
 public sealed class TestBanner : Component
 {
-    private static readonly TextLook Words = Style.Body with { Size = 19 };
-    private static readonly BoxLook Plate = Style.Pill with { Radius = 14, BorderWidth = 3, ShadowBlur = 5, ShadowOffset = 0 };
-    private static readonly BoxLook Mark = Style.Badge with { Radius = 8, BorderWidth = 0, ShadowBlur = 0, ShadowOffset = 0 };
-    private static readonly string[] Offers = ["Fair winds, captain!", "Room for your ad", "More rafts ahead"];
+    private static readonly TextLook CaptionLook = Style.Body with { Size = 19 };
+    private static readonly BoxLook BackgroundLook = Style.Pill with { Radius = 14, BorderWidth = 3, ShadowBlur = 5, ShadowOffset = 0 };
+    private static readonly BoxLook AdLabelLook = Style.Badge with { Radius = 8, BorderWidth = 0, ShadowBlur = 0, ShadowOffset = 0 };
+    private static readonly string[] Slogans = ["Fair winds, captain!", "Room for your ad", "More rafts ahead"];
 
-    private Label offer = null!;
+    private Label slogan = null!;
 
     public event Action? Clicked;
 
@@ -20,25 +20,25 @@ public sealed class TestBanner : Component
         TestBanner? banner = null;
         var strip = Button(
             ButtonLook.Bare,
-            () => banner!.Answer(),
-            Text("Test ad", Words with { Color = Color.White }).With(t => t.Wraps = false).WithLook(Mark).Padded((8, 2)),
-            Text("", Words).With(t => t.Wraps = false).Out(out var offer)
+            () => banner!.OnClick(),
+            Text("Test ad", CaptionLook with { Color = Color.White }).With(t => t.Wraps = false).WithLook(AdLabelLook).Padded((8, 2)),
+            Text("", CaptionLook).With(t => t.Wraps = false).Out(out var slogan)
         );
-        strip.Named("Banner").WithLook(Plate).Padded((10, 2)).Spaced(12);
-        return banner = BannerFrame.Around("Test Banner", strip).Object.Add<TestBanner>(b => b.offer = offer);
+        strip.Named("Banner").WithLook(BackgroundLook).Padded((10, 2)).Spaced(12);
+        return banner = BannerFrame.Build("Test Banner", strip).Object.Add<TestBanner>(b => b.slogan = slogan);
     }
 
     /// <param name="isShown">Whether the banner is visible.</param>
     /// <param name="number">The ad's sequence number, which selects the text.</param>
     public void Present(bool isShown, int number)
     {
-        offer.Text = Offers[number % Offers.Length];
+        slogan.Text = Slogans[number % Slogans.Length];
         Object.SetActive(isShown);
     }
 
-    private void Answer()
+    private void OnClick()
     {
-        offer.Text = "Ship ahoy!";
+        slogan.Text = "Ship ahoy!";
         Clicked?.Invoke();
     }
 }

@@ -9,7 +9,7 @@ internal sealed class AlarmGlow : Component
     private const float PulseSeconds = 0.5f;
 
     /// <summary>The glow's width, as a fraction of the distance from the edge to the centre.</summary>
-    private const float Reach = 0.15f;
+    private const float GlowWidth = 0.15f;
 
     private static readonly Color red = Color.Hex(0xFF4A4F);
 
@@ -43,7 +43,7 @@ internal sealed class AlarmGlow : Component
 
     private static uint Pixel(int index)
     {
-        static float Edge(int pixel) => MathF.Max(0, MathF.Abs((2 * (pixel + 0.5f) / TextureSize) - 1) - (1 - Reach)) / Reach;
+        static float Edge(int pixel) => MathF.Max(0, MathF.Abs((2 * (pixel + 0.5f) / TextureSize) - 1) - (1 - GlowWidth)) / GlowWidth;
         var strength = MathF.Min(1, new Vector2(Edge(index % TextureSize), Edge(index / TextureSize)).Length());
         return red.WithAlpha(0.9f * strength * strength).Packed;
     }

@@ -6,11 +6,11 @@ namespace Driftrow.Content.Interface;
 // The bottom right of the HUD: active boosts and boost offers.
 public static partial class Hud
 {
-    private const int MostBelowOffers = 8;
+    private const int MaxBoostRows = 8;
 
-    private static readonly Color offerAtRest = Color.White.WithAlpha(0.85f);
+    private static readonly Color inactiveOfferColor = Color.White.WithAlpha(0.85f);
 
-    private static readonly Template boost = new(
+    private static readonly Template boostRow = new(
         "Boost",
         static () =>
         {
@@ -38,17 +38,17 @@ public static partial class Hud
     private static UiElement Boosts()
     {
         var rows = Grid(1).Named("Running Boosts").Spaced(10);
-        rows.Object.Add<ColumnBreaker>(static c => c.Most = MostBelowOffers);
-        var harvest = Offer("harvest", static m => m.ShowGoldenToolOffer(), out var harvestTime, out var harvestRing);
-        var income = Offer("coin", static m => m.ShowDoubleIncome(), out var incomeTime, out var incomeRing);
+        rows.Object.Add<GridRowLimit>(static c => c.MaxRows = MaxBoostRows);
+        var harvest = OfferButton("harvest", static m => m.ShowGoldenToolOffer(), out var harvestTime, out var harvestRing);
+        var income = OfferButton("coin", static m => m.ShowDoubleIncome(), out var incomeTime, out var incomeRing);
         var offers = Column(harvest, income).Named("Offers").Spaced(24);
         new SceneObject("Boosts").Add<TimedUpgradeManager>(m =>
         {
             m.upgrades = [.. BoostTable.All()];
-            m.list = new ListRows<UITimedBoosterItem>(boost, rows.Transform);
+            m.list = new ListRows<UITimedBoosterItem>(boostRow, rows.Transform);
             m.uiOffersPanel = offers.Object;
             m.bonusActiveButtonColor = Color.White;
-            m.bonusInactiveButtonColor = offerAtRest;
+            m.bonusInactiveButtonColor = inactiveOfferColor;
             m.goldenToolButton = harvest.Object;
             m.goldenToolTimer = harvestTime;
             m.outlineAnimGoldTool = harvestRing;
@@ -58,13 +58,17 @@ public static partial class Hud
             m.goldenToolButtonImages = harvest.GetAllInChildren<Image>();
             m.doubleIncomeButtonImages = income.GetAllInChildren<Image>();
         });
-        var corner = Column(offers, rows).Named("Boosts").Spaced(24).Aligned(Justify.End, Align.End).At(Anchors.BottomRight, -Edge, Edge);
+        var corner = Column(offers, rows)
+            .Named("Boosts")
+            .Spaced(24)
+            .Aligned(Justify.End, Align.End)
+            .At(Anchors.BottomRight, -EdgeMargin, EdgeMargin);
         corner.Object.Add<HideWhileScreenOpen>();
         return corner;
     }
 
     /// <summary>Builds a boost offer button, with the remaining time below it while the boost is active.</summary>
-    private static Button Offer(string icon, Action<TimedUpgradeManager> open, out Label time, out Animator ring)
+    private static Button OfferButton(string icon, Action<TimedUpgradeManager> open, out Label time, out Animator ring)
     {
         var button = Widget.IconButton(icon, () => open(TimedUpgradeManager.instance!), Style.Tile with { Radius = 70 }).Sized(130, 130);
         button

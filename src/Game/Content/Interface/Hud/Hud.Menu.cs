@@ -33,7 +33,7 @@ public static partial class Hud
             .Named("Menu")
             .Spaced(20)
             .Aligned(Justify.Start, Align.End)
-            .At(Anchors.TopRight, -Edge, -Edge);
+            .At(Anchors.TopRight, -EdgeMargin, -EdgeMargin);
     }
 
     internal static Button SoundSwitch(Button button)

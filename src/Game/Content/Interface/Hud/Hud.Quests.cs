@@ -5,7 +5,7 @@ namespace Driftrow.Content.Interface;
 // The bottom left of the HUD: the accepted quests.
 public static partial class Hud
 {
-    private static readonly Template quest = new(
+    private static readonly Template questRow = new(
         "Quest",
         static () =>
         {
@@ -34,8 +34,8 @@ public static partial class Hud
 
     private static UiElement Quests()
     {
-        var rows = Column().Named("Quests").Spaced(14).Aligned(Justify.End, Align.Start).At(Anchors.BottomLeft, Edge, Edge);
-        rows.Object.Add<UIQuestList>(l => l.list = new ListRows<UIQuest>(quest, rows.Transform));
+        var rows = Column().Named("Quests").Spaced(14).Aligned(Justify.End, Align.Start).At(Anchors.BottomLeft, EdgeMargin, EdgeMargin);
+        rows.Object.Add<UIQuestList>(l => l.list = new ListRows<UIQuest>(questRow, rows.Transform));
         rows.Object.Add<HideWhileScreenOpen>();
         return rows;
     }

@@ -9,7 +9,7 @@ namespace Driftrow.Content.Interface;
 public static partial class Hud
 {
     private const int BelowScreens = 0;
-    private const float Edge = 40;
+    private const float EdgeMargin = 40;
 
     public static Canvas Build()
     {
@@ -20,7 +20,7 @@ public static partial class Hud
             .Put(
                 Stack(
                     AlarmGlow.Build().Hidden().Out(out var warning),
-                    Belongings(out var goods, out var money),
+                    InventoryCorner(out var goods, out var money),
                     Menu(out var map),
                     Quests(),
                     Boosts(),
@@ -29,7 +29,7 @@ public static partial class Hud
             )
             .Named("Panel")
             .Filling();
-        PopUps(panel);
+        AddPopUps(panel);
         canvas.Object.Add<Animator>(a => a.Controller = InterfaceStates.Screen);
         canvas.Object.Add<UIHudScreen>(hud =>
         {
@@ -58,14 +58,14 @@ public static partial class Hud
             .WithLook(Style.Pill)
             .Padded((24, 8, 44, 8))
             .Spaced(14)
-            .At(Anchors.Top, 0, -Edge)
+            .At(Anchors.Top, 0, -EdgeMargin)
             .Out(out timer);
         pill.Object.Add<UITimer>(t => t.timeText = seconds);
         return pill;
     }
 
     /// <summary>Adds the large pop-up texts in the middle of the screen, such as a countdown.</summary>
-    private static void PopUps(UiElement panel)
+    private static void AddPopUps(UiElement panel)
     {
         var middle = panel.Put(Make<UiElement>("Pop-ups").At(Anchors.Center, 0, 300));
         middle.Object.Add<UITextPopUp>(static p =>

@@ -11,8 +11,8 @@ public static class EventOffers
     public static UIGoldenToolScreen GoldenTool()
     {
         UIGoldenToolScreen? screen = null;
-        var no = Decline("No thanks", () => screen!.OnClickNoThanks());
-        var yes = Watch("Collect", () => screen!.OnClickGetLoot(), out _);
+        var no = DeclineButton("No thanks", () => screen!.OnClickNoThanks());
+        var yes = VideoButton("Collect", () => screen!.OnClickGetLoot(), out _);
         var panel = Of(
                 "Golden Harvest",
                 Portrait("harvest", out _),
@@ -20,8 +20,8 @@ public static class EventOffers
                 no,
                 yes
             )
-            .Low();
-        screen = Named<UIGoldenToolScreen>("Golden Tool", panel, no, Backdrop.Clear);
+            .AtBottom();
+        screen = BuildScreen<UIGoldenToolScreen>("Golden Tool", panel, no, Backdrop.Clear);
         screen.title = TitleOf(panel);
         screen.description = description;
         screen.time = time;
@@ -32,8 +32,8 @@ public static class EventOffers
     public static UIMoraleBoost Morale()
     {
         UIMoraleBoost? screen = null;
-        var no = Decline("Later", () => screen!.OnClickNo());
-        var yes = Watch("Cheers!", () => screen!.OnClickDoIt(), out _);
+        var no = DeclineButton("Later", () => screen!.OnClickNo());
+        var yes = VideoButton("Cheers!", () => screen!.OnClickDoIt(), out _);
         var panel = Of(
                 "Happy Customers",
                 Portrait("party", out _),
@@ -48,8 +48,8 @@ public static class EventOffers
                 no,
                 yes
             )
-            .Low();
-        screen = Named<UIMoraleBoost>("Morale Boost", panel, no, Backdrop.None);
+            .AtBottom();
+        screen = BuildScreen<UIMoraleBoost>("Morale Boost", panel, no, Backdrop.None);
         screen.doItButton = yes;
         screen.timeSlider = bar;
         screen.timeToAddText = more;
@@ -59,8 +59,8 @@ public static class EventOffers
     public static UITidalWave TidalWave()
     {
         UITidalWave? screen = null;
-        var no = Decline("No thanks", () => screen!.OnClickClose());
-        var yes = Watch("Bring it on", () => screen!.OnClickDoIt(), out var film);
+        var no = DeclineButton("No thanks", () => screen!.OnClickClose());
+        var yes = VideoButton("Bring it on", () => screen!.OnClickDoIt(), out var videoIcon);
         var panel = Of(
             "Tidal Wave",
             Portrait("wave", out _),
@@ -68,15 +68,15 @@ public static class EventOffers
             no,
             yes
         );
-        screen = Named<UITidalWave>("Tidal Wave", panel, no);
-        screen.rvIcon = film.Object;
+        screen = BuildScreen<UITidalWave>("Tidal Wave", panel, no);
+        screen.rvIcon = videoIcon.Object;
         return screen;
     }
 
     public static UIVIPOffer BonusIsland(VIPIslandManager island)
     {
         UIVIPOffer? screen = null;
-        var no = Decline("Not now", () => screen!.Hide());
+        var no = DeclineButton("Not now", () => screen!.Hide());
         var yes = TextButton("Set sail", Style.Green, () => screen!.GoToIsland());
         var panel = Of(
             "Bonus Island",
@@ -85,7 +85,7 @@ public static class EventOffers
             no,
             yes
         );
-        screen = Named<UIVIPOffer>("Bonus Island Offer", panel, no);
+        screen = BuildScreen<UIVIPOffer>("Bonus Island Offer", panel, no);
         screen.islandManager = island;
         return screen;
     }
@@ -94,7 +94,7 @@ public static class EventOffers
     {
         UIVipLevelEnd? screen = null;
         var take = TextButton("Take it", Style.Green, () => screen!.OnClickNoThanks());
-        var more = Watch("x3", () => screen!.OnClickGetX3(), out _);
+        var more = VideoButton("x3", () => screen!.OnClickGetX3(), out _);
         var panel = Of(
             "What a haul!",
             Portrait("moneybag", out _),
@@ -102,7 +102,7 @@ public static class EventOffers
             take,
             more
         );
-        screen = Named<UIVipLevelEnd>("Bonus Island End", panel, take);
+        screen = BuildScreen<UIVipLevelEnd>("Bonus Island End", panel, take);
         screen.reward = reward;
         screen.GetX3Button = more;
         screen.islandManager = island;
@@ -112,7 +112,7 @@ public static class EventOffers
     public static UIPrestige Prestige()
     {
         UIPrestige? screen = null;
-        var no = Decline("Stay", () => screen!.Hide());
+        var no = DeclineButton("Stay", () => screen!.Hide());
         var yes = TextButton("Start fresh", Style.Green, () => screen!.OnClickPrestige());
         var panel = Of(
             "New Horizons",
@@ -124,7 +124,7 @@ public static class EventOffers
             no,
             yes
         );
-        screen = Named<UIPrestige>("Prestige", panel, no);
+        screen = BuildScreen<UIPrestige>("Prestige", panel, no);
         screen.description = description;
         screen.confirmButton = yes;
         return screen;
@@ -138,12 +138,12 @@ public static class EventOffers
             .With(static b => b.AlignSelf = Align.Center);
         var panel = RibbonPanel(
                 "New Helper",
-                Sunburst.Stage(860).High(500).WithChildren(Picture(null, 460).At(Anchors.Center).Out(out var image)),
+                Sunburst.BuildPanel(860).High(500).WithChildren(Picture(null, 460).At(Anchors.Center).Out(out var image)),
                 Text("", Style.Heading, TextAlign.Center).Out(out var title),
                 welcome
             )
             .Wide(860);
-        screen = Named<UIUnlockScreen>("New Helper", panel, welcome);
+        screen = BuildScreen<UIUnlockScreen>("New Helper", panel, welcome);
         screen.title = title;
         screen.image = image;
         return screen;

@@ -13,8 +13,8 @@ public static class LootOffers
     public static UILootScreen Loot()
     {
         UILootScreen? screen = null;
-        var no = Decline("No thanks", () => screen!.OnClickNoThanks());
-        var yes = Watch("GET LOOT", () => screen!.OnClickGetLoot(), out var film);
+        var no = DeclineButton("No thanks", () => screen!.OnClickNoThanks());
+        var yes = VideoButton("GET LOOT", () => screen!.OnClickGetLoot(), out var videoIcon);
         var panel = Of(
                 "Loot",
                 Portrait("moneybag", out var icon),
@@ -22,14 +22,14 @@ public static class LootOffers
                 no,
                 yes
             )
-            .Low();
-        screen = Named<UILootScreen>("Loot Screen", panel, no, Backdrop.Clear);
+            .AtBottom();
+        screen = BuildScreen<UILootScreen>("Loot Screen", panel, no, Backdrop.Clear);
         screen.title = TitleOf(panel);
         screen.lootType = type;
         screen.lootAmount = amount;
         screen.lootIcon = icon;
         screen.moneyIcon = Icons.Of("moneybag");
-        screen.adIcon = film;
+        screen.adIcon = videoIcon;
         screen.Collect = yes;
         screen.NoThanks = no;
         return screen;
@@ -38,8 +38,8 @@ public static class LootOffers
     public static UILootScreenAlt AltLoot()
     {
         UILootScreenAlt? screen = null;
-        var no = Decline("Keep it", () => screen!.OnClickClose());
-        var yes = Watch("GET LOOT", () => screen!.OnClickGetLoot(), out var film);
+        var no = DeclineButton("Keep it", () => screen!.OnClickClose());
+        var yes = VideoButton("GET LOOT", () => screen!.OnClickGetLoot(), out var videoIcon);
         var panel = Of(
                 "Lucky Find",
                 Portrait("moneybag", out _),
@@ -52,8 +52,8 @@ public static class LootOffers
                 no,
                 yes
             )
-            .Low();
-        screen = Named<UILootScreenAlt>("Other Loot Screen", panel, no, Backdrop.Clear);
+            .AtBottom();
+        screen = BuildScreen<UILootScreenAlt>("Other Loot Screen", panel, no, Backdrop.Clear);
         screen.title = TitleOf(panel);
         screen.description = description;
         screen.multiplierAmountText = times;
@@ -61,14 +61,14 @@ public static class LootOffers
         screen.newRewardText = better;
         screen.Collect = yes;
         screen.noThanks = no;
-        screen.adIcon = film;
+        screen.adIcon = videoIcon;
         return screen;
     }
 
     public static UIOfflineEarnings Offline()
     {
         UIOfflineEarnings? screen = null;
-        var sell = Watch("Sell for double", () => screen!.OnClickSell(), out var film);
+        var sell = VideoButton("Sell for double", () => screen!.OnClickSell(), out var videoIcon);
         var spinner = Picture(Icons.Of("gear"), 110).With(static p => p.Object.Add<Rotate>(static r => r.rotationsPerSecond = 120));
         var panel = Of(
                 "Welcome back!",
@@ -81,12 +81,12 @@ public static class LootOffers
                 sell
             )
             .WithChildren(CloseButton(() => screen!.Hide()));
-        screen = Named<UIOfflineEarnings>("Offline Earnings", panel, null);
+        screen = BuildScreen<UIOfflineEarnings>("Offline Earnings", panel, null);
         screen.loadingSpinner = waiting.Object;
         screen.moneyObject = sum.Object;
         screen.moneyLabel = money;
         screen.sellButton = sell;
-        screen.rvIcon = film.Object;
+        screen.rvIcon = videoIcon.Object;
         return screen;
     }
 }

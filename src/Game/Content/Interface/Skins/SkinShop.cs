@@ -8,24 +8,24 @@ namespace Driftrow.Content.Interface;
 /// <summary>Builds the skin shop: a preview of the character, the grid of skins below it, and one action button.</summary>
 public static class SkinShop
 {
-    private const int StageWidth = 944;
-    private const int StageHeight = 620;
+    private const int PreviewWidth = 944;
+    private const int PreviewHeight = 620;
     private const float ActionWidth = 560;
 
     /// <param name="hud">The HUD, which contains the badge for new skins.</param>
     public static UIShop Build(Canvas hud)
     {
         UIShop? shop = null;
-        var picture = new RenderTarget(StageWidth, StageHeight);
-        var stage = SkinStage.Build(picture, out var turntable);
+        var picture = new RenderTarget(PreviewWidth, PreviewHeight);
+        var stage = SkinPreview.Build(picture, out var turntable);
         new SceneObject("Skin Shop Sets").Add<ShopManager>(m =>
         {
             m.DisplayModelPos = turntable.Transform;
-            m.shopSets = [.. Enum.GetValues<CharacterManager.Characters>().Select(Set)];
+            m.shopSets = [.. Enum.GetValues<CharacterManager.Characters>().Select(CreateShopSet)];
         });
         var tiles = Grid(3).Named("Skins").Spaced(18);
         var actions = Actions(() => shop!, out var buy, out var watch, out var own);
-        var window = RibbonPanel("Skins", Stage(picture, () => shop!, out var setup), tiles, actions)
+        var window = RibbonPanel("Skins", Preview(picture, () => shop!, out var setup), tiles, actions)
             .Wide(1016)
             .WithChildren(CloseButton(() => shop!.Hide()));
         shop = ScreenFrame.Of<UIShop>("Skin Shop", window);
@@ -40,10 +40,10 @@ public static class SkinShop
         return shop;
     }
 
-    private static ShopManager.ShopSet Set(CharacterManager.Characters who) =>
-        new() { character = who, displayModel = Wardrobe.Figure(who) };
+    private static ShopManager.ShopSet CreateShopSet(CharacterManager.Characters character) =>
+        new() { character = character, displayModel = Wardrobe.Figure(character) };
 
-    private static UiElement Stage(RenderTarget picture, Func<UIShop> shop, out Action<UIShop> setup)
+    private static UiElement Preview(RenderTarget picture, Func<UIShop> shop, out Action<UIShop> setup)
     {
         var view = Make<RawImage>("Figure").With(p => p.Texture = picture).Filling();
         var name = Text("", Style.Title with { Size = 64 }).With(static t => t.Wraps = false).At(Anchors.TopLeft, 30, -12);
@@ -66,8 +66,8 @@ public static class SkinShop
             screen.hireLabel = hint;
         };
         return Sunburst
-            .Stage(1060, lift: 20)
-            .High(StageHeight)
+            .BuildPanel(1060, offsetY: 20)
+            .High(PreviewHeight)
             .WithChildren(
                 view,
                 name,
@@ -99,7 +99,7 @@ public static class SkinShop
             .Wide(ActionWidth);
         own = TextButton("SELECT", Style.Green, () => shop().OnClickSelect()).Wide(ActionWidth);
         var look = Style.On(Style.Blue) with { Size = 44 };
-        var film = Button(
+        var videoButton = Button(
                 Style.Blue,
                 () => shop().OnClickWatch(),
                 Picture(Icons.Of("video"), 84),
@@ -107,11 +107,11 @@ public static class SkinShop
             )
             .Named("Watch")
             .Wide(ActionWidth);
-        watch = film.Object.Add<UIRVButton>(b =>
+        watch = videoButton.Object.Add<UIRVButton>(b =>
         {
-            b.button = film;
+            b.button = videoButton;
             b.rewardedVariant = new AdVariantReference("RV_SHOP_UNLOCK");
         });
-        return Row(buy, film, own).Named("Actions").High(Style.ButtonHeight).Aligned(Justify.Center);
+        return Row(buy, videoButton, own).Named("Actions").High(Style.ButtonHeight).Aligned(Justify.Center);
     }
 }

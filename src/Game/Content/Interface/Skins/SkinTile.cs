@@ -9,15 +9,15 @@ internal static class SkinTile
 {
     private const float Height = 226;
 
-    private static readonly BoxLook chosen = Style.Card with
+    private static readonly BoxLook selectedLook = Style.Card with
     {
         Top = Color.Hex(0xFFF6C9),
         Bottom = Color.Hex(0xFFDF83),
         BorderWidth = 9,
         BorderColor = Color.Hex(0xF5A623),
     };
-    private static readonly BoxLook cover = new() { Fill = Style.Sand.WithAlpha(0.6f), Radius = 40 };
-    private static readonly BoxLook tick = Style.SwitchOn with
+    private static readonly BoxLook lockedLook = new() { Fill = Style.Sand.WithAlpha(0.6f), Radius = 40 };
+    private static readonly BoxLook wornLook = Style.SwitchOn with
     {
         Radius = 40,
         ShadowColor = Style.Shade(0.28f),
@@ -57,21 +57,25 @@ internal static class SkinTile
             tile.Put(Stack(Picture(Icons.Of("check"), 38).At(Anchors.Center)))
                 .Named("Worn")
                 .Sized(60, 60)
-                .WithLook(tick)
+                .WithLook(wornLook)
                 .At(Anchors.TopLeft, -10, 10)
                 .Out(out var worn);
-            tile.Put(Widget.Badge()).Out(out var news);
-            tile.Put(Stack(Picture(Icons.Of("lock"), 84).At(Anchors.Center))).Named("Locked").WithLook(cover).Filling().Out(out var locked);
+            tile.Put(Widget.Badge()).Out(out var newBadge);
+            tile.Put(Stack(Picture(Icons.Of("lock"), 84).At(Anchors.Center)))
+                .Named("Locked")
+                .WithLook(lockedLook)
+                .Filling()
+                .Out(out var locked);
             tile.Put(Widget.PointingHand()).At(Anchors.BottomRight, 26, -44).Hidden().Out(out var hand);
             tile.Object.Add<Animator>(static a => a.Controller = ShopStates.Tile);
             var item = tile.Object.Add<UIShopItem>(i =>
             {
                 i.background = tile;
-                i.chosenLook = chosen;
+                i.chosenLook = selectedLook;
                 i.icon = portrait;
                 i.title = name;
                 i.lockedBorder = locked.Object;
-                i.newMarker = news.Object;
+                i.newMarker = newBadge.Object;
                 i.wornMarker = worn.Object;
                 i.HelperIcon = hand.Object;
             });

@@ -20,7 +20,7 @@ internal sealed class MergeOrders : Component
     private Label reward = null!;
     private Button deliver = null!;
 
-    private static IEnumerable<UIItemSlot> ClosedSlots =>
+    private static IEnumerable<UIItemSlot> LockedEmptySlots =>
         UIItemSlot.objects.Where(static slot => slot.isLocked && !slot.hasItem).OrderBy(static slot => slot.gridSlot?.index);
 
     public static UiElement Build()
@@ -53,7 +53,7 @@ internal sealed class MergeOrders : Component
 
     private void Refresh()
     {
-        var closed = ClosedSlots.Count();
+        var closed = LockedEmptySlots.Count();
         var (id, quantity) = orders[Math.Min(orders.Length - 1, (closed + CellsPerOrder - 1) / CellsPerOrder)];
         var kind = ItemDatabase.SpawnItem(id)!;
         quest.requiredItems = [new() { item = kind, quantity = quantity }];
@@ -75,7 +75,7 @@ internal sealed class MergeOrders : Component
                 UIItemSlot.currentSelectedItem = null;
         }
 
-        foreach (var slot in ClosedSlots.Take(CellsPerOrder).ToList())
+        foreach (var slot in LockedEmptySlots.Take(CellsPerOrder).ToList())
         {
             slot.isLocked = false;
             ((MergeTile)slot).Sparkle();

@@ -31,7 +31,7 @@ internal static class MergeScene
 
     public static void Build()
     {
-        KitScene.Surroundings(new Vector3(0, 15, -10), Vector3.Zero);
+        KitScene.BuildEnvironment(new Vector3(0, 15, -10), Vector3.Zero);
         Scenery();
         new SceneObject("Items").Add<ItemDatabase>(static database => database.items = Kinds());
         Make<Canvas>("Merge")
@@ -74,7 +74,7 @@ internal static class MergeScene
     {
         var cells = Grid(Columns, [.. Enumerable.Range(0, Cells).Select(static _ => Cell())]).Named("Cells");
         var tiles = Stack().Named("Tiles").Filling();
-        cells.Object.Add<SteadyCellSize>();
+        cells.Object.Add<CellSizeLimit>();
         cells.Object.Add<UIGridScaler>();
         cells.Object.Add<UIItemSlotGrid>(grid =>
         {
@@ -85,20 +85,20 @@ internal static class MergeScene
     }
 
     private static UiElement Cell() =>
-        Stack(Make<UiElement>("Hollow").WithLook(MergeTile.Hollow).Filling(MergeTile.Margin))
+        Stack(Make<UiElement>("Hollow").WithLook(MergeTile.CellLook).Filling(MergeTile.Margin))
             .Named("Cell")
             .With(static cell => cell.Object.Add<GridSlot>());
 
     /// <summary>Builds the scenery that is visible beside the board in a wide window.</summary>
     private static void Scenery()
     {
-        Sea.Rock(10.5f, 4.5f, 1.8f);
-        Sea.Rock(12.6f, 2.6f, 0.9f);
-        Sea.Rock(-9, -5, 1);
-        KitScene.Prop(static m => Seaside.Boat(m), null, 9, -3, 35).Transform.Position += new Vector3(0, Sea.Level + 0.1f, 0);
-        var raft = KitScene.Raft(1, 1);
+        Sea.Rock(10.5f, 4.5f, radius: 1.8f);
+        Sea.Rock(12.6f, 2.6f, radius: 0.9f);
+        Sea.Rock(-9, -5, radius: 1);
+        KitScene.Prop(static m => Seaside.Boat(m), null, x: 9, z: -3, yaw: 35).Transform.Position += new Vector3(0, Sea.Level + 0.1f, 0);
+        var raft = KitScene.Raft(columns: 1, rows: 1);
         raft.Position = new Vector3(-10.5f, 0, 1.5f);
-        KitScene.Prop(static m => Palms.Palm(m, 3.2f), raft, -1, 1.1f);
-        KitScene.Animal(Models.Animals.AnimalCatalog.Sailor, raft, new Vector3(0.5f, 0, -0.6f), 150);
+        KitScene.Prop(static m => Palms.Palm(m, 3.2f), raft, x: -1, z: 1.1f);
+        KitScene.Animal(Models.Animals.AnimalCatalog.Sailor, raft, new Vector3(0.5f, 0, -0.6f), yaw: 150);
     }
 }

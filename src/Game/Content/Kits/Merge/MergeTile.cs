@@ -8,7 +8,7 @@ internal sealed class MergeTile : UIItemSlot
 {
     public const float Margin = 8;
 
-    public static readonly BoxLook Hollow = new()
+    public static readonly BoxLook CellLook = new()
     {
         Top = Color.Hex(0xE9CFA3),
         Bottom = Color.Hex(0xF3DFBB),
@@ -17,18 +17,18 @@ internal sealed class MergeTile : UIItemSlot
 
     private const int Stars = 8;
 
-    private static readonly BoxLook water = new()
+    private static readonly BoxLook emptyLook = new()
     {
         Top = Color.Hex(0x8EDDE6),
         Bottom = Color.Hex(0xBDF0EE),
         Radius = 38,
     };
-    private static readonly BoxLook shade = new() { Fill = Color.Hex(0xB98D5A, 0.38f), Radius = 38 };
+    private static readonly BoxLook lockedLook = new() { Fill = Color.Hex(0xB98D5A, 0.38f), Radius = 38 };
     private static readonly int[] tints = [0xFFE08A, 0xFFF1D8, 0xC9F0FA, 0xD5F2B8, 0xE2D5FA, 0xFFD3DE];
 
     private UiElement plate = null!;
     private UiElement badge = null!;
-    private BaseItem? shown;
+    private BaseItem? shownItem;
 
     public static SceneObject Build()
     {
@@ -47,7 +47,7 @@ internal sealed class MergeTile : UIItemSlot
                     .Out(out var plate),
                 Picture(Icons.Of("lock"))
                     .Named("Lock")
-                    .WithLook(shade)
+                    .WithLook(lockedLook)
                     .Sized(Length.Auto, Length.Auto)
                     .Padded(62)
                     .Filling(Margin)
@@ -73,15 +73,15 @@ internal sealed class MergeTile : UIItemSlot
     public override void OnItemUpdated()
     {
         base.OnItemUpdated();
-        baseNoItem.Get<UiElement>()!.Look = isLocked ? BoxLook.None : water;
+        baseNoItem.Get<UiElement>()!.Look = isLocked ? BoxLook.None : emptyLook;
 
         // On an item the lock moves into a corner, so that the player sees what would unlock it.
         lockedOverlay.Padding = hasItem ? new Edges(Left: 10, Top: 10, Right: 112, Bottom: 112) : 62;
         lockedOverlay.Tint = Color.White.WithAlpha(hasItem ? 1 : 0.7f);
-        if (item == shown)
+        if (item == shownItem)
             return;
 
-        shown = item;
+        shownItem = item;
         var level = int.TryParse(item?.id, out var number) ? number : 0;
         plate.Look = Style.Card with { Bottom = Color.Hex(tints[level]), BorderColor = Color.White, ShadowColor = Style.Shade(0.25f) };
         badge.Caption = item is BaseSpawnerItem ? "+" : $"{level}";

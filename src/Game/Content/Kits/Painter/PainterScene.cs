@@ -19,12 +19,12 @@ internal static class PainterScene
     public static void Build()
     {
         var config = PainterSetup.Configuration();
-        KitScene.Surroundings(new Vector3(0, 13, -8), Vector3.Zero).Object.Add<TexturePainterCamera>(camera => camera.config = config);
+        KitScene.BuildEnvironment(new Vector3(0, 13, -8), Vector3.Zero).Object.Add<TexturePainterCamera>(camera => camera.config = config);
 
-        var raft = KitScene.Raft(2, 3);
-        KitScene.Animal(AnimalCatalog.Sailor, raft, new Vector3(2.6f, 0, 4.6f), 235).Play(AnimalStates.Wave);
-        KitScene.Prop(static m => Boxes.Barrel(m), raft, 3, -4.9f);
-        KitScene.Prop(Leisure.LifeRing, raft, 2.8f, -3.1f);
+        var raft = KitScene.Raft(columns: 2, rows: 3);
+        KitScene.Animal(AnimalCatalog.Sailor, raft, new Vector3(2.6f, 0, 4.6f), yaw: 235).Play(AnimalStates.Wave);
+        KitScene.Prop(static m => Boxes.Barrel(m), raft, x: 3, z: -4.9f);
+        KitScene.Prop(Leisure.LifeRing, raft, x: 2.8f, z: -3.1f);
 
         var game = raft.Object.Add<CleaningGame>(component =>
         {
@@ -42,39 +42,39 @@ internal static class PainterScene
             );
     }
 
-    private static Salvage[] Items(TexturePainterConfiguration config) =>
+    private static DirtyObject[] Items(TexturePainterConfiguration config) =>
         [
-            Salvage.Build(
+            DirtyObject.Build(
                 "Painting",
                 config,
                 isRound: false,
                 Palette.Coral,
-                static face => face.revealTexture = SalvageTextures.Painting()
+                static face => face.revealTexture = DirtyObjectTextures.Painting()
             ),
-            Salvage.Build(
+            DirtyObject.Build(
                 "Mosaic",
                 config,
                 isRound: false,
                 Palette.Cream,
                 static face =>
                 {
-                    face.revealTexture = SalvageTextures.Mosaic();
+                    face.revealTexture = DirtyObjectTextures.Mosaic();
                     face.useNormalMap = true;
-                    face.revealNormalMap = SalvageTextures.MosaicNormals();
+                    face.revealNormalMap = DirtyObjectTextures.MosaicNormals();
                 }
             ),
-            Salvage.Build(
+            DirtyObject.Build(
                 "Medal",
                 config,
                 isRound: true,
                 Palette.StoneDark,
                 static face =>
                 {
-                    face.revealTexture = SalvageTextures.Medal();
+                    face.revealTexture = DirtyObjectTextures.Medal();
                     face.useNormalMap = true;
-                    face.revealNormalMap = SalvageTextures.MedalNormals();
+                    face.revealNormalMap = DirtyObjectTextures.MedalNormals();
                     face.useMetallicMap = true;
-                    face.revealMetallicMap = SalvageTextures.MedalMetal();
+                    face.revealMetallicMap = DirtyObjectTextures.MedalMetal();
                 }
             ),
         ];

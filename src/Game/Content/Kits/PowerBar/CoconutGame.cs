@@ -9,7 +9,7 @@ namespace Driftrow.Content.Kits.PowerBar;
 internal sealed class CoconutGame : Component
 {
     private readonly List<SceneObject> coconuts = [];
-    private int answered;
+    private int handledTaps;
 
     public UIPowerBarCircle Bar { get; set; } = null!;
 
@@ -21,7 +21,7 @@ internal sealed class CoconutGame : Component
 
     public Label TapsLeft { get; set; } = null!;
 
-    public Label Mean { get; set; } = null!;
+    public Label MeanLabel { get; set; } = null!;
 
     public SceneObject Result { get; set; } = null!;
 
@@ -31,7 +31,7 @@ internal sealed class CoconutGame : Component
         coconuts.Clear();
         Result.SetActive(false);
         Sailor.Play(AnimalStates.Idle);
-        answered = 0;
+        handledTaps = 0;
         Rating.Text = "";
         Bar.Object.SetActive(true);
     }
@@ -41,17 +41,17 @@ internal sealed class CoconutGame : Component
     protected override void OnLateFrame()
     {
         TapsLeft.Text = $"{Bar.clickNumber} left";
-        if (answered >= Bar.clickedMultipliers.Count)
+        if (handledTaps >= Bar.clickedMultipliers.Count)
             return;
 
         Rating.Text = Bar.GetPowerText();
         Rating.Get<PopIn>()!.Restart();
-        StartRoutine(Chop((int)Bar.clickedMultipliers[answered++]));
+        StartRoutine(Chop((int)Bar.clickedMultipliers[handledTaps++]));
     }
 
     private IEnumerator Chop(int count)
     {
-        var blow = answered;
+        var tapNumber = handledTaps;
         Sailor.Play(AnimalStates.Chop, at: 0.42f);
         SoundManager.PlayClip("chop-tree-1");
         FXManager.MakeHarvestParticle(Palm.Position + Vector3.UnitY);
@@ -63,7 +63,7 @@ internal sealed class CoconutGame : Component
             DropCoconut();
 
         yield return Wait.Seconds(0.45f);
-        if (blow == answered)
+        if (tapNumber == handledTaps)
             Sailor.Play(AnimalStates.Idle);
     }
 
@@ -87,7 +87,7 @@ internal sealed class CoconutGame : Component
         yield return Wait.Seconds(0.9f);
         Sailor.Play(AnimalStates.Victory);
         KitScene.Celebrate(Palm.Position + (Vector3.UnitY * 3));
-        Mean.Text = $"x{mean:0.0}";
+        MeanLabel.Text = $"x{mean:0.0}";
         Rating.Text = "";
         Bar.Object.SetActive(false);
         Result.SetActive(true);

@@ -14,22 +14,22 @@ internal static class PowerBarScene
 {
     public static void Build()
     {
-        KitScene.Surroundings(new Vector3(0, 8.5f, -12.5f), new Vector3(0, 0.5f, 0));
-        Sea.Rock(-6.5f, 8, 1.6f);
-        Sea.Rock(8, 5, 1.1f);
-        var raft = KitScene.Raft(2, 1, tile: Tiles.Sand);
-        KitScene.Prop(static m => Boxes.Barrel(m), raft, -3, 1);
-        KitScene.Prop(Seaside.Shells, raft, 2.7f, -0.9f);
+        KitScene.BuildEnvironment(new Vector3(0, 8.5f, -12.5f), new Vector3(0, 0.5f, 0));
+        Sea.Rock(-6.5f, 8, radius: 1.6f);
+        Sea.Rock(8, 5, radius: 1.1f);
+        var raft = KitScene.Raft(columns: 2, rows: 1, tile: Tiles.Sand);
+        KitScene.Prop(static m => Boxes.Barrel(m), raft, x: -3, z: 1);
+        KitScene.Prop(Seaside.Shells, raft, x: 2.7f, z: -0.9f);
 
         var game = raft.Object.Add<CoconutGame>();
-        game.Palm = KitScene.Prop(static m => Palms.Palm(m, 3.6f), raft, 0.7f, 0.2f).Transform;
-        game.Sailor = KitScene.Animal(AnimalCatalog.Sailor, raft, new Vector3(-0.9f, 0, -0.2f), 105);
+        game.Palm = KitScene.Prop(static m => Palms.Palm(m, 3.6f), raft, x: 0.7f, z: 0.2f).Transform;
+        game.Sailor = KitScene.Animal(AnimalCatalog.Sailor, raft, new Vector3(-0.9f, 0, -0.2f), yaw: 105);
         Tools.Of("Axe", Tools.Axe).Build(game.Sailor.Transform.Find($"{PartNames.Body}/{PartNames.HandRight}/{PartNames.GripRight}"));
         game.Bar = PowerGauge.Build();
-        Screen(game);
+        BuildScreen(game);
     }
 
-    private static void Screen(CoconutGame game)
+    private static void BuildScreen(CoconutGame game)
     {
         var result = KitScene.Dialog(
             "Your power",
@@ -49,7 +49,7 @@ internal static class PowerBarScene
                 result
             );
         game.Result = result.Object;
-        game.Mean = mean;
+        game.MeanLabel = mean;
         game.Rating = rating;
         game.TapsLeft = tapsLeft;
     }

@@ -11,7 +11,7 @@ internal static class PowerGauge
         OuterRadius = 0.46f;
 
     /// <summary>The sections from the centre outwards, mirrored on both sides, each with the angle at which it ends.</summary>
-    private static readonly (Sections Section, float Until, float Multiplier, int Color)[] bands =
+    private static readonly (Sections Section, float EndAngle, float Multiplier, int Color)[] bands =
     [
         (Sections.GREEN, 12, 5, 0x63C747),
         (Sections.YELLOW, 36, 3, 0xFFD24D),
@@ -19,12 +19,12 @@ internal static class PowerGauge
         (Sections.RED, 90, 1, 0xF2594A),
     ];
 
-    private static float Reach => bands[^1].Until - 4;
+    private static float MaxNeedleAngle => bands[^1].EndAngle - 4;
 
     public static UIPowerBarCircle Build()
     {
         var needle = Needle();
-        var dial = Stack(Picture(new Sprite(ProceduralTexture.Of(512, Face)), Size))
+        var dial = Stack(Picture(new Sprite(ProceduralTexture.Of(512, DialColorAt)), Size))
             .Named("Gauge")
             .Sized(Size, Size)
             .WithChildren([.. Labels(), needle.Get<UiElement>(), Make<UiElement>("Hub").WithLook(Style.Coral).Sized(104, 104)]);
@@ -69,12 +69,16 @@ internal static class PowerGauge
     /// <summary>The needle's clip: from the left end to the right end and back, at constant speed.</summary>
     private static Clip Sweep()
     {
-        var clip = new Clip(2, static (rig, time) => rig.Self.Rotate(0, 0, Reach * ((4 * MathF.Abs(time - 0.5f)) - 1)), loops: true);
+        var clip = new Clip(
+            2,
+            static (rig, time) => rig.Self.Rotate(0, 0, MaxNeedleAngle * ((4 * MathF.Abs(time - 0.5f)) - 1)),
+            loops: true
+        );
         var crossings =
             from pair in bands.Zip(bands.Skip(1))
             from middle in new[] { 0.25f, 0.75f }
             from side in new[] { -1, 1 }
-            let time = middle + (side * pair.First.Until / Reach / 4)
+            let time = middle + (side * pair.First.EndAngle / MaxNeedleAngle / 4)
             orderby time
             select (time, side < 0 ? pair.First.Section : pair.Second.Section);
         foreach (var (time, section) in crossings)
@@ -87,14 +91,15 @@ internal static class PowerGauge
         for (var index = 1 - bands.Length; index < bands.Length; index++)
         {
             var band = bands[Math.Abs(index)];
-            var angle = index == 0 ? 0 : Math.Sign(index) * (band.Until + bands[Math.Abs(index) - 1].Until) / 2;
+            var angle = index == 0 ? 0 : Math.Sign(index) * (band.EndAngle + bands[Math.Abs(index) - 1].EndAngle) / 2;
             var (x, y) = MathF.SinCos(angle * Angles.ToRadians);
-            var place = new Vector2(x, y) * Size * (InnerRadius + OuterRadius + 0.03f) / 2;
-            yield return Text($"x{band.Multiplier}", Style.OnColor with { OutlineColor = Style.Ink }).At(Anchors.Center, place.X, place.Y);
+            var position = new Vector2(x, y) * Size * (InnerRadius + OuterRadius + 0.03f) / 2;
+            yield return Text($"x{band.Multiplier}", Style.OnColor with { OutlineColor = Style.Ink })
+                .At(Anchors.Center, position.X, position.Y);
         }
     }
 
-    private static Color Face(Vector2 at)
+    private static Color DialColorAt(Vector2 at)
     {
         const float Sharpness = 512;
         var from = new Vector2(at.X - 0.5f, 0.5f - at.Y);
@@ -103,13 +108,13 @@ internal static class PowerGauge
         var plate = MathF.Min(OuterRadius + 0.03f - radius, from.Y + 0.085f);
         var color = Color.Lerp(Color.White, Color.Lerp(Style.Cream, Style.Sand, at.Y * 1.7f), (plate - 0.01f) * Sharpness);
 
-        var start = -bands[0].Until;
+        var start = -bands[0].EndAngle;
         foreach (var band in bands)
         {
-            var gap = (MathF.Min(angle - start, band.Until - angle) * Angles.ToRadians * radius) - 0.004f;
+            var gap = (MathF.Min(angle - start, band.EndAngle - angle) * Angles.ToRadians * radius) - 0.004f;
             var inside = MathF.Min(gap, MathF.Min(radius - InnerRadius, OuterRadius - radius));
             color = Color.Lerp(color, Color.Hex(band.Color).Shade(0.72f + (radius * 0.75f)), inside * Sharpness);
-            start = band.Until;
+            start = band.EndAngle;
         }
 
         return color.WithAlpha(Math.Clamp(plate * Sharpness, 0, 1));

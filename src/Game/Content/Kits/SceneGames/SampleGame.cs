@@ -11,9 +11,16 @@ namespace Driftrow.Content.Kits.SceneGames;
 
 /// <summary>The scene of an <see cref="ExampleMinigame"/>: a raft on which each progress report adds one prop.</summary>
 /// <param name="X">The x position of the game's raft.</param>
-internal sealed record SampleGame(string Id, string Title, float X, Action<MeshBuilder> Ground, string Helper, Action<MeshBuilder>[] Things)
+internal sealed record SampleGame(
+    string Id,
+    string Title,
+    float X,
+    Action<MeshBuilder> Ground,
+    string Helper,
+    Action<MeshBuilder>[] Decorations
+)
 {
-    private static readonly Vector2[] places = [new(-2.2f, 2.1f), new(2.2f, 2.1f), new(-2.3f, -1.8f), new(2.3f, -1.8f)];
+    private static readonly Vector2[] propPositions = [new(-2.2f, 2.1f), new(2.2f, 2.1f), new(-2.3f, -1.8f), new(2.3f, -1.8f)];
 
     public static IReadOnlyList<SampleGame> All { get; } =
     [
@@ -33,11 +40,15 @@ internal sealed record SampleGame(string Id, string Title, float X, Action<MeshB
     {
         var root = Props.Anchor($"Game {Id}", null, new Vector3(X, 0, 0));
         var game = root.Object.Add<ExampleMinigame>();
-        var raft = KitScene.Raft(2, 2, root, Ground);
+        var raft = KitScene.Raft(columns: 2, rows: 2, root, Ground);
         var helper = KitScene.Animal(AnimalCatalog.Helpers.Single(look => look.Name == Helper), root, Vector3.Zero);
-        Boat(root);
-        Screen(game);
-        React(game, helper, new Queue<SceneObject>(Things.Zip(places, (recipe, place) => Unbuilt(recipe, raft, place))));
+        AddBoat(root);
+        BuildScreen(game);
+        AddEventHandlers(
+            game,
+            helper,
+            new Queue<SceneObject>(Decorations.Zip(propPositions, (recipe, position) => AddHiddenProp(recipe, raft, position)))
+        );
 
         // With a manager, the buttons appear when the boat has arrived. A game that runs alone gets no such event and shows them at once.
         game.onTransitionComplete.AddPersistent(() => game.ui.SetActive(true));
@@ -49,26 +60,26 @@ internal sealed record SampleGame(string Id, string Title, float X, Action<MeshB
         });
     }
 
-    private static SceneObject Unbuilt(Action<MeshBuilder> recipe, Transform raft, Vector2 place)
+    private static SceneObject AddHiddenProp(Action<MeshBuilder> recipe, Transform raft, Vector2 position)
     {
-        var thing = KitScene.Prop(recipe, raft, place.X, place.Y);
-        thing.Add<PopIn>();
-        thing.SetActive(false);
-        return thing;
+        var decoration = KitScene.Prop(recipe, raft, position.X, position.Y);
+        decoration.Add<PopIn>();
+        decoration.SetActive(false);
+        return decoration;
     }
 
-    private static void React(ExampleMinigame game, Animator helper, Queue<SceneObject> things)
+    private static void AddEventHandlers(ExampleMinigame game, Animator helper, Queue<SceneObject> decorations)
     {
         game.onProgress.AddPersistent(report =>
         {
             // The sample reports only a number; the progress dots also need a success flag.
-            report.boolValue = things.TryDequeue(out var thing);
-            if (thing == null)
+            report.boolValue = decorations.TryDequeue(out var decoration);
+            if (decoration == null)
                 return;
 
-            thing.SetActive(true);
-            helper.Play(things.Count > 0 ? AnimalStates.Wave : AnimalStates.Victory);
-            FXManager.MakeHarvestParticle(thing.Transform.Position + Vector3.UnitY);
+            decoration.SetActive(true);
+            helper.Play(decorations.Count > 0 ? AnimalStates.Wave : AnimalStates.Victory);
+            FXManager.MakeHarvestParticle(decoration.Transform.Position + Vector3.UnitY);
             SoundManager.PlayClip("build-raft");
         });
         game.onComplete.AddPersistent(_ =>
@@ -80,12 +91,12 @@ internal sealed record SampleGame(string Id, string Title, float X, Action<MeshB
     }
 
     /// <summary>Builds the boat, which is the transition object between games.</summary>
-    private static void Boat(Transform root)
+    private static void AddBoat(Transform root)
     {
         var boat = Props.Anchor("Boat", root, new Vector3(0, Sea.Level + 0.1f, -5.8f));
         var hull = Props.Model("Hull", static m => Seaside.Boat(m), boat, angles: new Vector3(0, 90, 0));
         hull.Transform.LocalScale = new Vector3(1.25f);
-        KitScene.Animal(AnimalCatalog.Sailor, boat, new Vector3(0, 0.15f, 0), 160).Transform.LocalScale = new Vector3(0.8f);
+        KitScene.Animal(AnimalCatalog.Sailor, boat, new Vector3(0, 0.15f, 0), yaw: 160).Transform.LocalScale = new Vector3(0.8f);
         boat.Object.Add<Floater>(static f =>
         {
             f.Size = new Vector2(3.4f, 1.3f);
@@ -98,7 +109,7 @@ internal sealed record SampleGame(string Id, string Title, float X, Action<MeshB
         });
     }
 
-    private void Screen(ExampleMinigame game)
+    private void BuildScreen(ExampleMinigame game)
     {
         var canvas = Make<Canvas>("Screen")
             .WithChildren(

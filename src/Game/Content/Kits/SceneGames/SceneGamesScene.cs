@@ -68,7 +68,7 @@ internal static class SceneGamesScene
     private static void BuildGlobal()
     {
         var offset = new Vector3(0, 15, -14);
-        var camera = KitScene.Surroundings(offset, Vector3.Zero).Object;
+        var camera = KitScene.BuildEnvironment(offset, Vector3.Zero).Object;
         camera.Add<CameraFollow>(follow =>
         {
             follow.offset = offset;
@@ -78,7 +78,7 @@ internal static class SceneGamesScene
             Sea.Rock(x, z, radius);
 
         var retry = KitScene.Dialog("Washed out!", Text("The work has to begin again.", Style.Heading, TextAlign.Center));
-        var host = camera.Add<SceneGamesHost>(component =>
+        var host = camera.Add<SceneGamesController>(component =>
         {
             component.RetryDialog = retry.Object;
             component.Focus = new SceneObject("Focus").Transform;

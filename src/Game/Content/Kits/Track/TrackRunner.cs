@@ -6,16 +6,16 @@ namespace Driftrow.Content.Kits.Track;
 internal sealed class TrackRunner : Component
 {
     private const float Speed = 8;
-    private const float LaneReach = 1.4f;
+    private const float MaxLaneOffset = 1.4f;
     private const float PickUpDistance = 0.9f;
 
     /// <summary>The length of endless track that is kept ahead of and behind the runner.</summary>
-    private const float Ahead = 90,
-        Behind = 30;
+    private const float DistanceAhead = 90,
+        DistanceBehind = 30;
 
     private int seed;
     private int coins;
-    private float lane;
+    private float laneOffset;
     private bool isEndless;
     private bool hasArrived;
 
@@ -29,7 +29,7 @@ internal sealed class TrackRunner : Component
         isEndless = endless;
         hasArrived = false;
         coins = 0;
-        lane = 0;
+        laneOffset = 0;
         Score.Text = "0";
         Builder.ClearTrack();
         if (endless)
@@ -56,7 +56,7 @@ internal sealed class TrackRunner : Component
 
         Run();
         CollectCoins();
-        Builder.RemoveBefore(Transform.Position.Z - Behind);
+        Builder.RemoveBefore(Transform.Position.Z - DistanceBehind);
         if (isEndless)
             Extend();
         else if (Transform.Position.Z >= Builder.trackEndPosition.Z + 4.4f)
@@ -66,11 +66,11 @@ internal sealed class TrackRunner : Component
     private void Run()
     {
         var window = Host.Current.Platform.Window.Size;
-        var wanted = Math.Clamp((Pointer.Position.X - (window.X / 2)) / window.Y * 12, -LaneReach, LaneReach);
-        lane = float.Lerp(lane, wanted, Math.Min(1, 9 * Clock.Delta));
+        var targetLane = Math.Clamp((Pointer.Position.X - (window.X / 2)) / window.Y * 12, -MaxLaneOffset, MaxLaneOffset);
+        laneOffset = float.Lerp(laneOffset, targetLane, Math.Min(1, 9 * Clock.Delta));
 
         var z = Transform.Position.Z + (Speed * Clock.Delta);
-        var next = new Vector3(Builder.CenterAt(z) + lane, 0, z);
+        var next = new Vector3(Builder.CenterAt(z) + laneOffset, 0, z);
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.LookRotation(next - Transform.Position, Vector3.UnitY), 0.5f);
         Transform.Position = next;
     }
@@ -90,7 +90,10 @@ internal sealed class TrackRunner : Component
     /// <summary>Extends the endless track. Each chunk gets its own seed, or all chunks would be identical.</summary>
     private void Extend()
     {
-        while (Builder.lastBuiltSegment == null || Builder.trackEndPosition.Z < Builder.builtTrack[0].Transform.Position.Z + Behind + Ahead)
+        while (
+            Builder.lastBuiltSegment == null
+            || Builder.trackEndPosition.Z < Builder.builtTrack[0].Transform.Position.Z + DistanceBehind + DistanceAhead
+        )
         {
             Builder.BuildEndlessTrack(new() { numSegments = 2, seed = seed += 7919 });
         }

@@ -16,7 +16,7 @@ internal static class TrackScene
 
         var offset = new Vector3(0, 11, -11);
         KitScene
-            .Surroundings(offset, Vector3.Zero)
+            .BuildEnvironment(offset, Vector3.Zero)
             .Object.Add<CameraFollow>(follow =>
             {
                 follow.target = runner.Transform;

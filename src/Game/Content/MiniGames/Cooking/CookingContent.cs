@@ -13,11 +13,11 @@ internal sealed class CookingContent : MinigameContent
         CookingScreen.Build();
     }
 
-    public override void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor)
+    public override void AddProps(MinigameRow row, RaftMinigame minigame, Transform floor)
     {
         var station = Kitchen.Build(floor);
         station.idleModels = Props.Model("Kitchen Stall", KitchenModels.Stall, floor, Props.BehindZone(row, 1.25f));
-        Props.Obstacle(station.idleModels, 1.9f, 0.6f);
+        Props.AddObstacle(station.idleModels, width: 1.9f, depth: 0.6f);
         minigame.gameScene = station.Object;
     }
 

@@ -33,7 +33,7 @@ internal sealed class CookingScreen : Component
     private Image boilDial = null!;
 
     /// <summary>The active station while it accepts input; null before the start and between steps.</summary>
-    private static CookingBuilding? Station =>
+    private static CookingBuilding? StationAwaitingInput =>
         CookingBuilding.activeGame is { hasStarted: true, setNextStep: false } station ? station : null;
 
     public static void Build()
@@ -59,7 +59,7 @@ internal sealed class CookingScreen : Component
 
         var screen = MinigameScreens.Frame<UICookMiniGame>(
             "Cooking Screen",
-            [top, boil, GestureHint.Build(WantedGesture), buttons],
+            [top, boil, GestureHint.Build(ExpectedGesture), buttons],
             "collectButton",
             "Boil"
         );
@@ -77,7 +77,7 @@ internal sealed class CookingScreen : Component
         if (!screen.isVisible || CookingBuilding.activeGame is not { } station)
             return;
 
-        Get<Animator>()!.SetBool("Boil", Station?.currentStep?.miniGameType == miniGameTypes.BOIL);
+        Get<Animator>()!.SetBool("Boil", StationAwaitingInput?.currentStep?.miniGameType == miniGameTypes.BOIL);
         boilDial.FillAmount = station.cookTime / CookingBuilding.BoilSeconds;
         foreach (var (index, step) in screen.steps.Index())
         {
@@ -86,8 +86,8 @@ internal sealed class CookingScreen : Component
         }
     }
 
-    private static GestureHint.Gesture WantedGesture() =>
-        (Station, Station?.currentStep?.miniGameType, CookingBuilding.currentFood) switch
+    private static GestureHint.Gesture ExpectedGesture() =>
+        (StationAwaitingInput, StationAwaitingInput?.currentStep?.miniGameType, CookingBuilding.currentFood) switch
         {
             (_, miniGameTypes.CHOP, { cutDT: 0 }) => GestureHint.Gesture.Tap,
             (_, miniGameTypes.COOK, { } food) when (food.IsUpsideDown ? food.cookedSide1 : food.cookedSide2) => GestureHint.Gesture.FlickUp,

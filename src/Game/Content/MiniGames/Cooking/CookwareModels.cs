@@ -123,7 +123,13 @@ public static class CookwareModels
         for (var leaf = 0; leaf < 5; leaf++)
         {
             using (mesh.At(0, 0.035f, 0.12f, -80 + (leaf * 40)))
-                mesh.Ball(new Vector3(0, 0, 0.24f), new Vector3(0.14f, 0.02f, 0.24f), mesh.Vary(Palette.LeafLight, 0.1f), 2, 0.1f);
+                mesh.Ball(
+                    new Vector3(0, 0, 0.24f),
+                    new Vector3(0.14f, 0.02f, 0.24f),
+                    mesh.Vary(Palette.LeafLight, 0.1f),
+                    detail: 2,
+                    roughness: 0.1f
+                );
         }
     }
 

@@ -37,11 +37,12 @@ internal sealed class DishServing : Component
 
         food.Transform.SetParent(Dish);
         if (food.parts.Count == 0)
-            Hop(food.rb, 0.3f, new Vector3(0, 0.13f, 0.32f), new Vector3(food.IsUpsideDown ? 180 : 0, 0, 0));
+            AnimateOntoPlate(food.rb, 0.3f, new Vector3(0, 0.13f, 0.32f), new Vector3(food.IsUpsideDown ? 180 : 0, 0, 0));
         foreach (var (index, part) in food.parts.Index())
         {
-            var (place, angles) = step.miniGameType == miniGameTypes.BOIL ? InRow(index, food.parts.Count) : InFan(index, food.parts.Count);
-            Hop(part.piece, 0.2f + (index * SecondsBetweenSlices), place, angles);
+            var (position, angles) =
+                step.miniGameType == miniGameTypes.BOIL ? RowPose(index, food.parts.Count) : FanPose(index, food.parts.Count);
+            AnimateOntoPlate(part.piece, 0.2f + (index * SecondsBetweenSlices), position, angles);
         }
 
         if (step.miniGameType == miniGameTypes.SLIDE_PLATE)
@@ -49,11 +50,11 @@ internal sealed class DishServing : Component
     }
 
     /// <summary>The pose of one slice in an overlapping row across the middle of the plate.</summary>
-    private static (Vector3 Place, Vector3 Angles) InRow(int index, int count) =>
+    private static (Vector3 Position, Vector3 Angles) RowPose(int index, int count) =>
         (new Vector3((((count - 1) / 2f) - index) * 0.125f, 0.12f, -0.02f), new Vector3(58, -90, 0));
 
     /// <summary>The pose of one wedge in a fan along the front of the plate, with the tips pointing inwards.</summary>
-    private static (Vector3 Place, Vector3 Angles) InFan(int index, int count)
+    private static (Vector3 Position, Vector3 Angles) FanPose(int index, int count)
     {
         var bearing = (index - ((count - 1) / 2f)) * 27;
         return (
@@ -62,7 +63,7 @@ internal sealed class DishServing : Component
         );
     }
 
-    private void Hop(RigidBody body, float delay, Vector3 place, Vector3 angles) =>
+    private void AnimateOntoPlate(RigidBody body, float delay, Vector3 position, Vector3 angles) =>
         body.After(
             delay,
             () =>
@@ -71,7 +72,7 @@ internal sealed class DishServing : Component
                 SimpleAnimation.AnimatePositionRotationHeightCurve(
                     HopSeconds,
                     body.Transform,
-                    Dish.TransformPoint(place),
+                    Dish.TransformPoint(position),
                     Dish.Rotation * Angles.ToRotation(angles),
                     0.55f
                 );

@@ -115,7 +115,7 @@ internal static class Foods
                 $"{type}",
                 () =>
                 {
-                    IEnumerable<Vector3> Hull(int index) => Face(section(index), -0.48f).Concat(Face(section(index + 1), 0.48f));
+                    IEnumerable<Vector3> Hull(int index) => OutlineAt(section(index), -0.48f).Concat(OutlineAt(section(index + 1), 0.48f));
                     Vector3 Middle(int index) =>
                         new(0, -section(index + 1).Min(static point => point.Y), (index - ((count - 1) / 2f)) * SliceThickness);
 
@@ -148,7 +148,7 @@ internal static class Foods
         );
 
     /// <summary>Places a 2D outline at a z offset from the slice's centre, given in slice thicknesses.</summary>
-    private static Vector3[] Face(Vector2[] outline, float along) =>
+    private static Vector3[] OutlineAt(Vector2[] outline, float along) =>
         [.. outline.Select(point => new Vector3(point, along * SliceThickness))];
 
     private static Vector2[] Circle(float radius) =>
@@ -161,14 +161,14 @@ internal static class Foods
     private static Vector2[] CarrotSection(int cut) => Circle(0.15f - (0.0016f * (CarrotSlices - cut) * (CarrotSlices - cut)));
 
     /// <summary>The counter-clockwise outline of a wedge with its tip up. A scale below 1 leaves out the rind.</summary>
-    private static Vector2[] MelonSection(float share)
+    private static Vector2[] MelonSection(float scale)
     {
         var tip = new Vector2(0, 0.25f);
         return
         [
             tip,
             .. new[] { -34, -12, 12, 34 }.Select(degrees =>
-                tip + (0.39f * share * new Vector2(MathF.Sin(degrees * Angles.ToRadians), -MathF.Cos(degrees * Angles.ToRadians)))
+                tip + (0.39f * scale * new Vector2(MathF.Sin(degrees * Angles.ToRadians), -MathF.Cos(degrees * Angles.ToRadians)))
             ),
         ];
     }
@@ -195,17 +195,17 @@ internal static class Foods
 
     private static void DrawMelonSlice(MeshBuilder mesh, int index)
     {
-        (float Share, Color Color)[] layers =
+        (float Scale, Color Color)[] layers =
         [
             (1, index % 2 == 0 ? Palette.LeafDark : Palette.LeafDark.Shade(0.8f)),
             (0.91f, Color.Hex(0xEAF7C8)),
             (0.82f, Color.Hex(0xEB3B44)),
         ];
-        foreach (var (layer, (share, color)) in layers.Index())
+        foreach (var (layer, (scale, color)) in layers.Index())
         {
             // Each layer is slightly larger than the one it covers, to avoid z-fighting.
             using (mesh.At(Vector3.Zero, scale: new Vector3(1 + (0.02f * layer), 1, 1)))
-                Prism(mesh, MelonSection(share), MelonSection(share), 0.47f + (0.015f * layer), color, color);
+                Prism(mesh, MelonSection(scale), MelonSection(scale), 0.47f + (0.015f * layer), color, color);
         }
 
         foreach (var seed in new Vector2[] { new(-0.065f, 0), new(0.065f, 0), new(0, 0.09f) })
@@ -214,7 +214,7 @@ internal static class Foods
 
     private static void Prism(MeshBuilder mesh, Vector2[] near, Vector2[] far, float halfThickness, Color side, Color face)
     {
-        var (from, to) = (Face(near, -halfThickness), Face(far, halfThickness));
+        var (from, to) = (OutlineAt(near, -halfThickness), OutlineAt(far, halfThickness));
         for (var corner = 0; corner < from.Length; corner++)
         {
             var next = (corner + 1) % from.Length;

@@ -3,7 +3,7 @@ namespace Driftrow.Content.MiniGames.Cooking;
 /// <summary>Hides animal helpers that cross the kitchen's tile, because they would show through the worktop.</summary>
 internal sealed class HideHelpersNearby : Component
 {
-    private const float Reach = 3.2f;
+    private const float HideRadius = 3.2f;
 
     private readonly Dictionary<Helper, List<Renderer>> hidden = [];
     private List<Helper> helpers = [];
@@ -16,7 +16,7 @@ internal sealed class HideHelpersNearby : Component
     {
         foreach (var helper in helpers)
         {
-            if (helper.IsAlive() && Vector3.Distance(helper.Transform.Position, Transform.Position) < Reach)
+            if (helper.IsAlive() && Vector3.Distance(helper.Transform.Position, Transform.Position) < HideRadius)
                 Hide(helper);
             else
                 Show(helper);

@@ -9,22 +9,22 @@ namespace Driftrow.Content.MiniGames.Cooking;
 /// </summary>
 internal static class Kitchen
 {
-    private const float Top = KitchenModels.CounterHeight;
+    private const float CounterTop = KitchenModels.CounterHeight;
 
     /// <summary>
     /// The distance from the wrist to the pan's centre: long enough that a flick of the joystick raises the pan fast enough for a toss.
     /// </summary>
-    private const float PanReach = 1;
+    private const float WristToPanDistance = 1;
 
     /// <summary>The height of the invisible walls that keep the food in the pan, pot or plate.</summary>
     private const float WallHeight = 1.3f;
 
-    private static readonly Vector3 board = new(-0.85f, Top + (BoardSize.Y / 2), -0.1f);
-    private static readonly Vector3 stove = new(0.85f, Top, 0.72f);
-    private static readonly Vector3 plate = new(0.85f, Top + 0.04f, -0.82f);
+    private static readonly Vector3 board = new(-0.85f, CounterTop + (BoardSize.Y / 2), -0.1f);
+    private static readonly Vector3 stove = new(0.85f, CounterTop, 0.72f);
+    private static readonly Vector3 plate = new(0.85f, CounterTop + 0.04f, -0.82f);
 
     /// <summary>The position of the held pan: high enough that it clears the stove when tilted.</summary>
-    private static readonly Vector3 heldPan = stove + new Vector3(0, 0.66f, 0);
+    private static readonly Vector3 heldPanPosition = stove + new Vector3(0, 0.66f, 0);
 
     /// <summary>The hand is rotated by 180 degrees, so held objects extend along its -z axis.</summary>
     private static readonly Vector3 handAngles = new(0, 180, 0);
@@ -39,10 +39,10 @@ internal static class Kitchen
         var station = root.Add<CookingBuilding>();
         station.swipeManager = root.Add<DeltaSwipeManager>();
         Model("Stove", KitchenModels.Stove, root.Transform, stove);
-        Model("Platter", KitchenModels.Platter, root.Transform, plate with { Y = Top });
+        Model("Platter", KitchenModels.Platter, root.Transform, plate with { Y = CounterTop });
         AddHand(station);
         AddBoard(station);
-        AddVessels(station);
+        AddCookware(station);
         AddCameras(station);
         KitchenEffects.Add(station, stove);
         root.Add<HideHelpersNearby>();
@@ -61,7 +61,7 @@ internal static class Kitchen
         station.Knife = Model("Knife", Knife, station.Hand);
         station.choppingHandPos = Anchor("Chopping Hand", root, board + new Vector3(0.38f, 0.3f, -0.5f), handAngles);
         station.knifeReadyPos = Anchor("Knife Ready", root, angles: handAngles);
-        station.cookingHandPos = Anchor("Cooking Hand", root, heldPan - new Vector3(0, 0.11f, PanReach), handAngles);
+        station.cookingHandPos = Anchor("Cooking Hand", root, heldPanPosition - new Vector3(0, 0.11f, WristToPanDistance), handAngles);
         station.handReturnPos = Anchor("Hand Return", root, new Vector3(0, -1.5f, -7), handAngles);
     }
 
@@ -79,16 +79,34 @@ internal static class Kitchen
         station.choppingBoardSlidePlatePos = Anchor("Board Above Plate", root, plate + new Vector3(-0.75f, 1.15f, -0.1f), boardTilt);
     }
 
-    private static void AddVessels(CookingBuilding station)
+    private static void AddCookware(CookingBuilding station)
     {
         var root = station.Transform;
         var grate = stove + (Vector3.UnitY * KitchenModels.GrateHeight);
-        station.panHandPos = Anchor("Held Pan", root, heldPan);
+        station.panHandPos = Anchor("Held Pan", root, heldPanPosition);
         station.panReturnPos = Anchor("Pan Rest", root, grate + (Vector3.UnitY * 0.04f), new Vector3(0, 62, 0));
-        station.Pan = Vessel(Model("Pan", Pan, root, station.panReturnPos.LocalPosition), PanRadius - 0.06f, 0, flare: 22, WallHeight);
+        station.Pan = AddContainerColliders(
+            Model("Pan", Pan, root, station.panReturnPos.LocalPosition),
+            PanRadius - 0.06f,
+            0,
+            flare: 22,
+            WallHeight
+        );
         station.panFoodPos = Anchor("Food", station.Pan.Transform, Vector3.UnitY * 0.12f);
-        station.Pot = Vessel(Model("Pot", Pot, root, grate), PotRadius - 0.04f, WaterHeight - 0.05f, flare: 6, leftWallHeight: 0.3f);
-        station.Plate = Vessel(Model("Plate", Plate, root, plate), PlateRadius - 0.06f, 0.04f, flare: 0, leftWallHeight: 0.4f);
+        station.Pot = AddContainerColliders(
+            Model("Pot", Pot, root, grate),
+            PotRadius - 0.04f,
+            WaterHeight - 0.05f,
+            flare: 6,
+            leftWallHeight: 0.3f
+        );
+        station.Plate = AddContainerColliders(
+            Model("Plate", Plate, root, plate),
+            PlateRadius - 0.06f,
+            0.04f,
+            flare: 0,
+            leftWallHeight: 0.4f
+        );
         station.Pot.SetActive(false);
     }
 
@@ -105,8 +123,8 @@ internal static class Kitchen
             new Vector3(0, 1.1f, -0.2f),
             new Vector3(0, 0.7f, 0.06f)
         );
-        station.cookCamera = View("Cook Camera", heldPan + new Vector3(0, 0.1f, 0), 3.6f, station.offset, station.lookOffset);
-        station.slideCamera = View("Slide Camera", new Vector3(0, Top + 0.5f, 0.1f), 6.5f, station.offset, station.lookOffset);
+        station.cookCamera = View("Cook Camera", heldPanPosition + new Vector3(0, 0.1f, 0), 3.6f, station.offset, station.lookOffset);
+        station.slideCamera = View("Slide Camera", new Vector3(0, CounterTop + 0.5f, 0.1f), 6.5f, station.offset, station.lookOffset);
         station.plateCamera = View("Plate Camera", plate, 3.2f, new Vector3(0, 0.55f, -1), new Vector3(0, -1, 1));
     }
 
@@ -114,7 +132,7 @@ internal static class Kitchen
     /// Gives a round model a floor collider and a ring of invisible walls that lean outwards by <paramref name="flare"/> degrees. The left
     /// walls must be low if the board tips food in from that side.
     /// </summary>
-    private static SceneObject Vessel(SceneObject model, float radius, float floorHeight, float flare, float leftWallHeight)
+    private static SceneObject AddContainerColliders(SceneObject model, float radius, float floorHeight, float flare, float leftWallHeight)
     {
         const int Walls = 10;
         model.Add<RigidBody>(static body =>

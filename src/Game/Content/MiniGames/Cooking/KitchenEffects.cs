@@ -16,7 +16,7 @@ internal sealed class KitchenEffects : Component
     private Particles flames = null!;
     private Particles steam = null!;
     private Particles bubbles = null!;
-    private float usualNearPlane;
+    private float savedNearPlane;
 
     private static bool IsFrying => CookingBuilding.currentFood?.cookingUI is { ActiveSelf: true };
 
@@ -32,15 +32,27 @@ internal sealed class KitchenEffects : Component
 
         var effects = station.Object.Add<KitchenEffects>();
         effects.station = station;
-        effects.flames = Stream(
+        effects.flames = AddLoopingParticles(
             Above("Flames", 0.15f),
             [Palette.Orange, Palette.Yellow, Palette.Coral],
-            0.5f,
-            (0.1f, 0.24f),
-            (0.25f, 0.42f)
+            radius: 0.5f,
+            size: (0.1f, 0.24f),
+            life: (0.25f, 0.42f)
         );
-        effects.bubbles = Stream(Above("Bubbles", 0.5f), Sparks.Water, 0.42f, (0.06f, 0.15f), (0.12f, 0.25f));
-        effects.steam = Stream(Above("Steam", 0.8f), [Color.White.WithAlpha(0.4f)], 0.35f, (0.14f, 0.3f), (0.7f, 1.2f));
+        effects.bubbles = AddLoopingParticles(
+            Above("Bubbles", 0.5f),
+            Sparks.Water,
+            radius: 0.42f,
+            size: (0.06f, 0.15f),
+            life: (0.12f, 0.25f)
+        );
+        effects.steam = AddLoopingParticles(
+            Above("Steam", 0.8f),
+            [Color.White.WithAlpha(0.4f)],
+            radius: 0.35f,
+            size: (0.14f, 0.3f),
+            life: (0.7f, 1.2f)
+        );
         effects.steam.Material = new Material { IsUnlit = true, IsTransparent = true };
         station.confetti = Confetti(station.Object);
         station.completeParticle = Sparkles(station);
@@ -54,12 +66,12 @@ internal sealed class KitchenEffects : Component
     {
         if (Camera.Main is { } camera)
         {
-            usualNearPlane = camera.Near;
+            savedNearPlane = camera.Near;
             camera.Near = NearPlane;
         }
     }
 
-    protected override void OnDisabled() => Camera.Main?.Near = usualNearPlane;
+    protected override void OnDisabled() => Camera.Main?.Near = savedNearPlane;
 
     protected override void OnFrame()
     {
@@ -78,14 +90,14 @@ internal sealed class KitchenEffects : Component
             : 0;
     }
 
-    private static Particles Stream(
-        SceneObject place,
+    private static Particles AddLoopingParticles(
+        SceneObject point,
         IReadOnlyList<Color> colors,
         float radius,
         (float, float) size,
         (float, float) life
     ) =>
-        place.Fly(p =>
+        point.Fly(p =>
         {
             p.Material = Sparks.Glow;
             p.Colors = colors;
@@ -118,7 +130,7 @@ internal sealed class KitchenEffects : Component
     private static SceneObject Sparkles(CookingBuilding station)
     {
         var sparkles = Props.Anchor("Sparkles", station.Transform, station.Plate.Transform.LocalPosition).Object;
-        Stream(sparkles, Sparks.Gold, 0.85f, (0.1f, 0.24f), (0.6f, 1.1f))
+        AddLoopingParticles(sparkles, Sparks.Gold, radius: 0.85f, size: (0.1f, 0.24f), life: (0.6f, 1.1f))
             .With(static p =>
             {
                 p.Mesh = Sparks.Star;
@@ -140,13 +152,13 @@ internal sealed class KitchenEffects : Component
             p.Life = (0.3f, 0.5f);
             p.Radius = 0.08f;
         });
-        station.onCut.AddPersistent(place =>
+        station.onCut.AddPersistent(point =>
         {
             crumbs.Colors =
                 CookingBuilding.currentFood?.type == ResourceManager.Type.CARROT
                     ? [Palette.Orange, Palette.Yellow]
                     : [Palette.Red, Palette.Pink];
-            crumbs.Transform.Position = place + (Vector3.UnitY * 0.15f);
+            crumbs.Transform.Position = point + (Vector3.UnitY * 0.15f);
             crumbs.Emit(10);
             SoundManager.PlayClip("chop");
         });

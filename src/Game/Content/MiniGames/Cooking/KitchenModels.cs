@@ -88,9 +88,9 @@ public static class KitchenModels
         var doors = (int)(width / 0.6f);
         for (var door = 0; door < doors; door++)
         {
-            var place = new Vector3((door - ((doors - 1) / 2f)) * 0.6f, 0.1f, 0.04f - (depth / 2));
-            mesh.Box(place, new Vector3(0.52f, height - 0.28f, 0.05f), Palette.Aqua, 0.02f);
-            mesh.Ball(place + new Vector3(0, height - 0.42f, -0.04f), 0.045f, Palette.Yellow, 1);
+            var position = new Vector3((door - ((doors - 1) / 2f)) * 0.6f, 0.1f, 0.04f - (depth / 2));
+            mesh.Box(position, new Vector3(0.52f, height - 0.28f, 0.05f), Palette.Aqua, 0.02f);
+            mesh.Ball(position + new Vector3(0, height - 0.42f, -0.04f), 0.045f, Palette.Yellow, 1);
         }
     }
 
@@ -107,10 +107,17 @@ public static class KitchenModels
         }
     }
 
-    private static void Jar(MeshBuilder mesh, Vector3 place, Color color, float height)
+    private static void Jar(MeshBuilder mesh, Vector3 position, Color color, float height)
     {
-        mesh.Frustum(place, bottomRadius: 0.11f, topRadius: 0.12f, height, color, sides: 10);
-        mesh.Frustum(place + (Vector3.UnitY * height), bottomRadius: 0.125f, topRadius: 0.11f, height: 0.05f, Palette.CutWood, sides: 10);
+        mesh.Frustum(position, bottomRadius: 0.11f, topRadius: 0.12f, height, color, sides: 10);
+        mesh.Frustum(
+            position + (Vector3.UnitY * height),
+            bottomRadius: 0.125f,
+            topRadius: 0.11f,
+            height: 0.05f,
+            Palette.CutWood,
+            sides: 10
+        );
     }
 
     private static void FruitBowl(MeshBuilder mesh)

@@ -12,7 +12,7 @@ internal sealed class DivingContent : SeaGameContent
     private static readonly Vector3 boardEnd = new(2.5f, SeaGameProps.BoardHeight, 0);
 
     /// <summary>The point where the diver enters the water, in the plane in which the fish swim.</summary>
-    private static readonly Vector3 entry = new(4.75f, 0, 0);
+    private static readonly Vector3 waterEntry = new(4.75f, 0, 0);
 
     public override void BuildShared() =>
         SeaGameScreen.Build<UIDivingGame>(
@@ -28,18 +28,18 @@ internal sealed class DivingContent : SeaGameContent
         var game = BuildTree<DivingGame>(Engine.Scenes.FindFirst<UIDivingGame>()!, new Vector3(14.75f, -3, 0), cameraPitch: 35);
         game.collectableFish = FishCatalog.Catchable(FishSize);
         game.Object.Add<LookUpWhileSurfacing>();
-        Model(SeaGameProps.Springboard, game.Transform, angles: Seaward);
+        Model(SeaGameProps.Springboard, game.Transform, angles: FacingSea);
         game.diveStartPoint = Anchor("Jump Start", game.Transform, boardEnd);
-        game.diveEndPoint = Anchor("Jump End", game.Transform, entry);
+        game.diveEndPoint = Anchor("Jump End", game.Transform, waterEntry);
 
         var diver = MinigameActor.Build(minigame.id, game.Transform);
         diver.Transform.LocalPosition = boardEnd;
-        diver.Transform.LocalAngles = Seaward;
-        diver.Object.Add<SeenUnderWater>();
+        diver.Transform.LocalAngles = FacingSea;
+        diver.Object.Add<DiverLayerSetter>();
         game.divingCharacter = diver.Object.Add<DivingCharacter>();
         return game.Object;
     }
 
-    public override void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor) =>
-        PutSolid(SeaGameProps.DivingGear, floor, new Vector3(1.4f, 0, 1.4f));
+    public override void AddProps(MinigameRow row, RaftMinigame minigame, Transform floor) =>
+        AddSolidProp(SeaGameProps.DivingGear, floor, new Vector3(1.4f, 0, 1.4f));
 }

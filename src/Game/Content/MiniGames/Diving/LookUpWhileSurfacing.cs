@@ -10,8 +10,8 @@ internal sealed class LookUpWhileSurfacing : Component
     {
         if (Get<DivingGame>() is not { state: DivingGame.State.SURFACING } game)
             return;
-        var eye = game.camera.Transform;
-        var wanted = Angles.ToRotation(game.diveCameraPos.LocalAngles with { X = Pitch });
-        eye.LocalRotation = Quaternion.Slerp(eye.LocalRotation, wanted, Math.Min(1, Rate * Clock.Delta));
+        var cameraTransform = game.camera.Transform;
+        var target = Angles.ToRotation(game.diveCameraPos.LocalAngles with { X = Pitch });
+        cameraTransform.LocalRotation = Quaternion.Slerp(cameraTransform.LocalRotation, target, Math.Min(1, Rate * Clock.Delta));
     }
 }

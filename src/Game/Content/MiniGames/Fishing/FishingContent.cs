@@ -8,11 +8,11 @@ internal sealed class FishingContent : SeaGameContent
 {
     // The hook stops at (2, 4, 0) in the front view and at (1.25, 1.5, 0) in the side view. With the angler at these positions, the rod's
     // tip is directly above it.
-    private static readonly Vector3 onStand = new(0.2f, SeaGameProps.StandHeight, 0.6f);
-    private static readonly Vector3 onDeck = new(-0.55f, 0, 0.6f);
+    private static readonly Vector3 standPosition = new(0.2f, SeaGameProps.StandHeight, 0.6f);
+    private static readonly Vector3 deckPosition = new(-0.55f, 0, 0.6f);
 
     /// <summary>The point where the hook lands, in the plane in which the fish swim.</summary>
-    private static readonly Vector3 landing = new(5, 0, 0);
+    private static readonly Vector3 hookLanding = new(5, 0, 0);
 
     public override void BuildShared() =>
         SeaGameScreen.Build<UIFishingGame>(
@@ -29,8 +29,8 @@ internal sealed class FishingContent : SeaGameContent
         var game = BuildTree<FishingGame>(Engine.Scenes.FindFirst<UIFishingGame>()!, new Vector3(16, -3, 0), cameraPitch: -9);
         game.collectableFish = FishCatalog.Catchable(size: 1);
         game.castCamera = isFrontOn ? FishingGame.CastCameraAngles.FRONT_ON : FishingGame.CastCameraAngles.SIDE_ON;
-        game.fishingHookLandTransform = Anchor("Landing", game.Transform, landing);
-        game.bubbleStreamParticles = Bubbles.Stream(new SceneObject("Trail", game.Transform));
+        game.fishingHookLandTransform = Anchor("Landing", game.Transform, hookLanding);
+        game.bubbleStreamParticles = Bubbles.AddTrail(new SceneObject("Trail", game.Transform));
         game.fishingLineRenderer = new SceneObject("Line", game.Transform) { Layer = Layers.Of("SeaGame") }.Add<LineRenderer>(static line =>
         {
             line.Width = 0.035f;
@@ -40,16 +40,16 @@ internal sealed class FishingContent : SeaGameContent
         game.Object.Add<HookFollower>();
 
         if (isFrontOn)
-            Model(SeaGameProps.AnglerStand, game.Transform, onStand with { Y = 0 }, Seaward);
-        Model(SeaGameProps.Buckets, game.Transform, new Vector3(1.1f, 0, -1.15f), Seaward);
+            Model(SeaGameProps.AnglerStand, game.Transform, standPosition with { Y = 0 }, FacingSea);
+        Model(SeaGameProps.Buckets, game.Transform, new Vector3(1.1f, 0, -1.15f), FacingSea);
 
         var angler = MinigameActor.Build(minigame.id, game.Transform);
-        angler.Transform.LocalPosition = isFrontOn ? onStand : onDeck;
-        angler.Transform.LocalAngles = Seaward;
+        angler.Transform.LocalPosition = isFrontOn ? standPosition : deckPosition;
+        angler.Transform.LocalAngles = FacingSea;
         game.fishingCharacter = angler.Object.Add<FishingCharacter>();
         return game.Object;
     }
 
-    public override void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor) =>
-        PutSolid(SeaGameProps.RodRack, floor, new Vector3(-1.4f, 0, 1.4f));
+    public override void AddProps(MinigameRow row, RaftMinigame minigame, Transform floor) =>
+        AddSolidProp(SeaGameProps.RodRack, floor, new Vector3(-1.4f, 0, 1.4f));
 }

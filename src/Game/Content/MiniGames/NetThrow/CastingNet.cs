@@ -30,7 +30,7 @@ internal sealed class CastingNet : Component
             c.Height = 2;
             c.Center = -Vector3.UnitY;
         });
-        var animator = shape.Object.Add<Animator>(static a => a.Controller = NetThrowMoves.Net);
+        var animator = shape.Object.Add<Animator>(static a => a.Controller = NetThrowAnimations.Net);
         var fishingNet = net.Add<FishingNet>(n =>
         {
             n.model = shape;

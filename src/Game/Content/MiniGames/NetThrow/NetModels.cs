@@ -37,7 +37,7 @@ public static class NetModels
             mesh.Ball(Knot(strand, Rows), 0.15f, strand % 2 == 0 ? Palette.Coral : Palette.White, 1);
         }
 
-        mesh.Ring(new Vector3(0, -Depth, 0), Radius, 0.055f, static _ => Palette.Orange, Strands * 2, 4);
+        mesh.Ring(new Vector3(0, -Depth, 0), Radius, thickness: 0.055f, static _ => Palette.Orange, parts: Strands * 2, sides: 4);
         mesh.Ball(Vector3.Zero, 0.16f, Palette.Orange, 1);
     }
 

@@ -15,7 +15,7 @@ internal sealed class NetThrowContent : MinigameContent
     /// </summary>
     private const float DriftSpeed = 0.35f;
 
-    private const float Upstream = 33;
+    private const float SpawnDistanceUpstream = 33;
 
     /// <summary>The band of sea in which debris drifts, as distances from the thrower.</summary>
     private const float NearestDebris = 4.5f,
@@ -23,14 +23,14 @@ internal sealed class NetThrowContent : MinigameContent
 
     private static readonly DebrisTemplate[] debris =
     [
-        Piece(ObjectClass.WOOD, ResourceManager.Type.WOOD, DebrisModels.Plank),
-        Piece(ObjectClass.WOOD, ResourceManager.Type.WOOD, DebrisModels.Log),
-        Piece(ObjectClass.PLASTIC, ResourceManager.Type.PLASTIC, DebrisModels.Bottle),
-        Piece(ObjectClass.PLASTIC, ResourceManager.Type.PLASTIC, DebrisModels.Canister),
-        Piece(ObjectClass.METAL, ResourceManager.Type.TIN, DebrisModels.Can),
-        Piece(ObjectClass.METAL, ResourceManager.Type.TIN, DebrisModels.Drum),
-        Piece(ObjectClass.FISH, ResourceManager.Type.FISH, DebrisModels.Sardine),
-        Piece(ObjectClass.FISH, ResourceManager.Type.BIGFISH, DebrisModels.Snapper),
+        CreateDebrisTemplate(ObjectClass.WOOD, ResourceManager.Type.WOOD, DebrisModels.Plank),
+        CreateDebrisTemplate(ObjectClass.WOOD, ResourceManager.Type.WOOD, DebrisModels.Log),
+        CreateDebrisTemplate(ObjectClass.PLASTIC, ResourceManager.Type.PLASTIC, DebrisModels.Bottle),
+        CreateDebrisTemplate(ObjectClass.PLASTIC, ResourceManager.Type.PLASTIC, DebrisModels.Canister),
+        CreateDebrisTemplate(ObjectClass.METAL, ResourceManager.Type.TIN, DebrisModels.Can),
+        CreateDebrisTemplate(ObjectClass.METAL, ResourceManager.Type.TIN, DebrisModels.Drum),
+        CreateDebrisTemplate(ObjectClass.FISH, ResourceManager.Type.FISH, DebrisModels.Sardine),
+        CreateDebrisTemplate(ObjectClass.FISH, ResourceManager.Type.BIGFISH, DebrisModels.Snapper),
     ];
 
     public override void BuildShared() => NetThrowScreen.Build();
@@ -52,10 +52,14 @@ internal sealed class NetThrowContent : MinigameContent
             .Object;
     }
 
-    public override void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor) =>
-        Obstacle(Model("Net Rack", NetModels.Rack, floor, BehindZone(row, 1.1f)), 1.7f, 0.3f);
+    public override void AddProps(MinigameRow row, RaftMinigame minigame, Transform floor) =>
+        AddObstacle(Model("Net Rack", NetModels.Rack, floor, BehindZone(row, 1.1f)), width: 1.7f, depth: 0.3f);
 
-    private static DebrisTemplate Piece(ObjectClass objectClass, ResourceManager.Type resource, Action<MeshBuilder> recipe) =>
+    private static DebrisTemplate CreateDebrisTemplate(
+        ObjectClass objectClass,
+        ResourceManager.Type resource,
+        Action<MeshBuilder> recipe
+    ) =>
         new(
             new DebrisType { objectClass = objectClass },
             new Template(
@@ -82,8 +86,8 @@ internal sealed class NetThrowContent : MinigameContent
     private static DebrisSpawner Spawner(Transform root, DebrisSpawner.Direction direction) =>
         new SceneObject("Debris", root).Add<DebrisSpawner>(spawner =>
         {
-            var near = Anchor("Near", spawner.Transform, new Vector3(Upstream, Sea.Level, NearestDebris));
-            var far = Anchor("Far", spawner.Transform, new Vector3(Upstream, Sea.Level, FurthestDebris));
+            var near = Anchor("Near", spawner.Transform, new Vector3(SpawnDistanceUpstream, Sea.Level, NearestDebris));
+            var far = Anchor("Far", spawner.Transform, new Vector3(SpawnDistanceUpstream, Sea.Level, FurthestDebris));
             spawner.direction = direction;
             spawner.debris = [.. debris];
             spawner.spawnZones =

@@ -17,7 +17,7 @@ internal sealed class NetThrowEffects : Component
     private const float LiftedHeight = 0.2f;
 
     /// <summary>The position last assigned to each caught piece. A piece that is elsewhere has been moved by the payout count.</summary>
-    private readonly List<Vector3> placed = [];
+    private readonly List<Vector3> assignedPositions = [];
 
     private NetThrowCharacter thrower = null!;
     private int piecesLeft;
@@ -28,16 +28,16 @@ internal sealed class NetThrowEffects : Component
 
     protected override void OnEnabled()
     {
-        placed.Clear();
+        assignedPositions.Clear();
         piecesLeft = 0;
         onNetLand.Add(PlaySplash);
-        OnBeginCount.Add(Cheer);
+        OnBeginCount.Add(PlayVictoryAnimation);
     }
 
     protected override void OnDisabled()
     {
         onNetLand.Remove(PlaySplash);
-        OnBeginCount.Remove(Cheer);
+        OnBeginCount.Remove(PlayVictoryAnimation);
     }
 
     protected override void OnFrame()
@@ -55,12 +55,12 @@ internal sealed class NetThrowEffects : Component
     }
 
     /// <summary>Returns the position of a caught piece, on a spiral that fills the bottom of the net in layers.</summary>
-    private static Vector3 HeapPlace(int index)
+    private static Vector3 PositionInNet(int index)
     {
         const int PerLayer = 16;
         var layer = MathF.Min(3, index / PerLayer);
-        var reach = (1.3f - (0.25f * layer)) * MathF.Sqrt(((index % PerLayer) + 0.5f) / PerLayer);
-        return Vector3.Transform(new Vector3(0, -NetModels.Depth + (0.2f * layer), reach), Angles.Yaw(index * 137.5f));
+        var radius = (1.3f - (0.25f * layer)) * MathF.Sqrt(((index % PerLayer) + 0.5f) / PerLayer);
+        return Vector3.Transform(new Vector3(0, -NetModels.Depth + (0.2f * layer), radius), Angles.Yaw(index * 137.5f));
     }
 
     private void PlaySplash()
@@ -69,7 +69,7 @@ internal sealed class NetThrowEffects : Component
         SoundManager.PlayClip("splash");
     }
 
-    private void Cheer()
+    private void PlayVictoryAnimation()
     {
         thrower.anim.Play("Free", layer: 1);
         if (thrower.net.rewards.Count > 0)
@@ -78,24 +78,24 @@ internal sealed class NetThrowEffects : Component
 
     private void Gather(FishingNet net, Transform lift)
     {
-        if (placed.Count < net.rewards.Count)
-            SoundManager.PlayClip($"catch-{1 + (placed.Count % 3)}");
+        if (assignedPositions.Count < net.rewards.Count)
+            SoundManager.PlayClip($"catch-{1 + (assignedPositions.Count % 3)}");
         var left = 0;
         foreach (var (index, reward) in net.rewards.Index().Where(static caught => caught.Item.gObject.IsAlive()))
         {
             left++;
             var piece = reward.gObject.Transform;
-            if (index == placed.Count)
-                placed.Add(piece.LocalPosition);
-            if (piece.LocalPosition != placed[index])
+            if (index == assignedPositions.Count)
+                assignedPositions.Add(piece.LocalPosition);
+            if (piece.LocalPosition != assignedPositions[index])
             {
                 Rise(piece);
                 continue;
             }
 
-            var place = lift.LocalPosition + (HeapPlace(index) * lift.LocalScale);
-            placed[index] = Vector3.Lerp(piece.LocalPosition, place, Math.Min(1, Clock.Delta * 10));
-            piece.LocalPosition = placed[index];
+            var target = lift.LocalPosition + (PositionInNet(index) * lift.LocalScale);
+            assignedPositions[index] = Vector3.Lerp(piece.LocalPosition, target, Math.Min(1, Clock.Delta * 10));
+            piece.LocalPosition = assignedPositions[index];
             piece.LocalScale = lift.LocalScale * 0.85f;
         }
 

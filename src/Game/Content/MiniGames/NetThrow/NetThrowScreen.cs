@@ -25,7 +25,7 @@ internal sealed class NetThrowScreen : Component
         var buttons = MinigameScreens.CollectButtons(static triple => NetThrowMinigame.activeGame?.collect(triple), out var video);
         var screen = MinigameScreens.Frame<UINetThrowGame>(
             "Net Throw Screen",
-            [top, caught, GestureHint.Build(WantedGesture), buttons],
+            [top, caught, GestureHint.Build(ExpectedGesture), buttons],
             "CollectButton",
             "Gauges",
             "Total"
@@ -51,7 +51,7 @@ internal sealed class NetThrowScreen : Component
             screen.totalText.Text = Currency.Format(0, useSymbol: true);
     }
 
-    private static GestureHint.Gesture WantedGesture() =>
+    private static GestureHint.Gesture ExpectedGesture() =>
         Thrower switch
         {
             { state: State.IDLE, thrown: false } => GestureHint.Gesture.Tap,

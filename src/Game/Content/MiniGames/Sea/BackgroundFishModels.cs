@@ -27,7 +27,7 @@ public static class BackgroundFishModels
             new Vector3(0.85f, 0.55f, 1.1f),
             Palette.LeafDark,
             2,
-            paint: way => way.Y < -0.2f ? Palette.Cream : mesh.Vary(Color.Hex(0x4F9A58), 0.18f)
+            paint: direction => direction.Y < -0.2f ? Palette.Cream : mesh.Vary(Color.Hex(0x4F9A58), 0.18f)
         );
         mesh.Smooth = true;
         mesh.Ball(new Vector3(0, 0.15f, 1.35f), new Vector3(0.34f, 0.34f, 0.44f), turtleSkin, 2);

@@ -7,7 +7,7 @@ internal static class Bubbles
 {
     private const string Layer = "UnderWater";
 
-    private static readonly Material skin = new(Color.White.WithAlpha(0.6f)) { IsUnlit = true, IsTransparent = true };
+    private static readonly Material material = new(Color.White.WithAlpha(0.6f)) { IsUnlit = true, IsTransparent = true };
 
     /// <summary>Bubbles and sparks where a fish is caught.</summary>
     public static Template Pickup { get; } =
@@ -38,12 +38,12 @@ internal static class Bubbles
                     p.Size = (0.5f, 0.9f);
                     p.Life = (0.3f, 0.55f);
                 });
-                return SeaGameContent.OnLayer(effect, Layer);
+                return SeaGameContent.SetLayer(effect, Layer);
             }
         );
 
     /// <summary>Adds a burst of bubbles that plays whenever the object is activated.</summary>
-    public static SceneObject Blast(SceneObject effect)
+    public static SceneObject AddBurst(SceneObject effect)
     {
         Add(
             effect,
@@ -56,11 +56,11 @@ internal static class Bubbles
                 p.Life = (1.4f, 2.4f);
             }
         );
-        return SeaGameContent.OnLayer(effect, Layer);
+        return SeaGameContent.SetLayer(effect, Layer);
     }
 
     /// <summary>Adds a trail of bubbles that is emitted while the object is active.</summary>
-    public static SceneObject Stream(SceneObject effect)
+    public static SceneObject AddTrail(SceneObject effect)
     {
         Add(
             effect,
@@ -74,13 +74,13 @@ internal static class Bubbles
                 p.Size = (0.1f, 0.26f);
             }
         );
-        return SeaGameContent.OnLayer(effect, Layer);
+        return SeaGameContent.SetLayer(effect, Layer);
     }
 
     private static void Add(SceneObject effect, Action<Particles> setup) =>
         effect.Fly(p =>
         {
-            p.Material = skin;
+            p.Material = material;
             p.Colors = Sparks.Water;
             p.Spread = 180;
             p.Gravity = -3;

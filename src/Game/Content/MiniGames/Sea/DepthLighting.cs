@@ -28,11 +28,11 @@ internal sealed class DepthLighting : Component
         shownDepth = depth;
 
         // Eased out, because a linear blend would hardly be noticeable at small depths.
-        var share = 1 - MathF.Pow(1 - (depth / (float)DarkestDepth), 2);
+        var blend = 1 - MathF.Pow(1 - (depth / (float)DarkestDepth), 2);
         Get<Camera>()!.Daylight = shallow with
         {
-            Haze = Vector3.Lerp(shallow.Haze, deepHaze, share),
-            Background = Color.Lerp(shallow.Background, deepBackground, share),
+            Haze = Vector3.Lerp(shallow.Haze, deepHaze, blend),
+            Background = Color.Lerp(shallow.Background, deepBackground, blend),
         };
     }
 }

@@ -8,7 +8,7 @@ internal static class FishCatalog
 {
     private const string Swim = "Swim";
 
-    private static readonly AnimatorController wag = Moves(
+    private static readonly AnimatorController wag = SwimController(
         0.55f,
         static (rig, time) =>
         {
@@ -17,7 +17,7 @@ internal static class FishCatalog
         }
     );
 
-    private static readonly AnimatorController paddle = Moves(
+    private static readonly AnimatorController paddle = SwimController(
         0.6f,
         static (rig, time) =>
         {
@@ -26,7 +26,7 @@ internal static class FishCatalog
         }
     );
 
-    private static readonly AnimatorController pulse = Moves(
+    private static readonly AnimatorController pulse = SwimController(
         1.1f,
         static (rig, time) =>
         {
@@ -35,12 +35,12 @@ internal static class FishCatalog
         }
     );
 
-    private static readonly AnimatorController wheel = Moves(
+    private static readonly AnimatorController spin = SwimController(
         5,
         static (rig, time) => rig["Body"].Rotate(360 * time, 0, 0).Scale(1 + (0.06f * Wave(time * 5)))
     );
 
-    private static readonly AnimatorController glide = Moves(
+    private static readonly AnimatorController glide = SwimController(
         1.8f,
         static (rig, time) =>
         {
@@ -51,35 +51,44 @@ internal static class FishCatalog
 
     public static List<CollectableFish> Catchable(float size) =>
         [
-            Kind(FISH, 0, size, FishModels.BlueFish, FishModels.YellowTail, wag, FishModels.TailRoot),
-            Kind(FISH, 0, size, FishModels.Clownfish, FishModels.OrangeTail, wag, FishModels.TailRoot),
-            Kind(FISH, 14, size, FishModels.PinkFish, FishModels.YellowTail, wag, FishModels.TailRoot),
-            Kind(CRAB, 20, size, ShellfishModels.Crab, ShellfishModels.CrabLimbs, paddle),
-            Kind(OCTOPUS, 32, size, ShellfishModels.Octopus, ShellfishModels.OctopusArms, pulse),
-            Kind(BIGFISH, 45, size, FishModels.BigFish, FishModels.BigTail, wag, FishModels.TailRoot * FishModels.BigSize),
-            Kind(LOBSTER, 55, size, ShellfishModels.Lobster, ShellfishModels.LobsterTail, paddle),
-            Kind(STARFISH, 80, size, ShellfishModels.Starfish, null, wheel),
+            CreateFish(FISH, depth: 0, size, FishModels.BlueFish, FishModels.YellowTail, wag, FishModels.TailRoot),
+            CreateFish(FISH, depth: 0, size, FishModels.Clownfish, FishModels.OrangeTail, wag, FishModels.TailRoot),
+            CreateFish(FISH, depth: 14, size, FishModels.PinkFish, FishModels.YellowTail, wag, FishModels.TailRoot),
+            CreateFish(CRAB, depth: 20, size, ShellfishModels.Crab, ShellfishModels.CrabLimbs, paddle),
+            CreateFish(OCTOPUS, depth: 32, size, ShellfishModels.Octopus, ShellfishModels.OctopusArms, pulse),
+            CreateFish(BIGFISH, depth: 45, size, FishModels.BigFish, FishModels.BigTail, wag, FishModels.TailRoot * FishModels.BigSize),
+            CreateFish(LOBSTER, depth: 55, size, ShellfishModels.Lobster, ShellfishModels.LobsterTail, paddle),
+            CreateFish(STARFISH, depth: 80, size, ShellfishModels.Starfish, null, spin),
         ];
 
     public static List<CollectableFish> Background() =>
         [
-            Kind(FISH, 0, 1, BackgroundFishModels.School, null, glide),
-            Kind(FISH, 15, 1, BackgroundFishModels.Turtle, BackgroundFishModels.TurtleFlippers, glide),
-            Kind(FISH, 35, 1, BackgroundFishModels.Whale, BackgroundFishModels.WhaleTail, glide, BackgroundFishModels.WhaleTailRoot),
+            CreateFish(FISH, depth: 0, size: 1, BackgroundFishModels.School, null, glide),
+            CreateFish(FISH, depth: 15, size: 1, BackgroundFishModels.Turtle, BackgroundFishModels.TurtleFlippers, glide),
+            CreateFish(
+                FISH,
+                depth: 35,
+                size: 1,
+                BackgroundFishModels.Whale,
+                BackgroundFishModels.WhaleTail,
+                glide,
+                BackgroundFishModels.WhaleTailRoot
+            ),
         ];
 
-    private static AnimatorController Moves(float seconds, Pose pose) => new(new AnimatorState(Swim, new Clip(seconds, pose, loops: true)));
+    private static AnimatorController SwimController(float seconds, Pose pose) =>
+        new(new AnimatorState(Swim, new Clip(seconds, pose, loops: true)));
 
     /// <summary>
     /// Creates a kind of fish from a body mesh and an optional tail or limb mesh that pivots at <paramref name="joint"/>.
     /// </summary>
-    private static CollectableFish Kind(
+    private static CollectableFish CreateFish(
         ResourceManager.Type resource,
         float depth,
         float size,
         Action<MeshBuilder> body,
         Action<MeshBuilder>? limbs,
-        AnimatorController moves,
+        AnimatorController controller,
         Vector3 joint = default
     ) =>
         new()
@@ -95,7 +104,7 @@ internal static class FishCatalog
                     trunk.LocalScale = new Vector3(size);
                     if (limbs != null)
                         Part("Limbs", limbs, trunk).LocalPosition = joint;
-                    fish.Add<Animator>(a => a.Controller = moves).Play(Swim, Chance.Value);
+                    fish.Add<Animator>(a => a.Controller = controller).Play(Swim, Chance.Value);
                     return fish;
                 }
             ),

@@ -15,7 +15,7 @@ internal sealed class Reef : Component
     public static Template Scenery { get; } = new("Ledge", static () => Piece("Ledge", Props.Mesh(ReefModels.Ledge), null).Object);
 
     /// <summary>Actions that build the meshes, so that the loading screen can cache them before the first game.</summary>
-    public static IEnumerable<Action> Preparations =>
+    public static IEnumerable<Action> WarmUpSteps =>
         Enumerable.Range(0, Variants).Select(static variant => (Action)(() => Section(variant)));
 
     protected override void OnCreated()

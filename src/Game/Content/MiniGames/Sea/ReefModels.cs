@@ -54,7 +54,14 @@ internal static class ReefModels
     public static void Ledge(MeshBuilder mesh)
     {
         var rock = mesh.Pick(rocks);
-        mesh.Ball(new Vector3(0, -0.85f, 0), new Vector3(2.4f, 1.05f, 1.9f), rock, 2, 0.1f, way => way.Y > 0.5f ? mesh.Vary(sand) : rock);
+        mesh.Ball(
+            new Vector3(0, -0.85f, 0),
+            new Vector3(2.4f, 1.05f, 1.9f),
+            rock,
+            detail: 2,
+            roughness: 0.1f,
+            direction => direction.Y > 0.5f ? mesh.Vary(sand) : rock
+        );
         for (var i = 0; i < 3; i++)
             Weed(mesh, new Vector3(mesh.Between(-1.6f, 1.6f), -0.2f, mesh.Between(0.3f, 1)));
         mesh.Emission = 0.1f;
@@ -146,9 +153,9 @@ internal static class ReefModels
                 place,
                 new Vector3(1, 1.2f, 1) * radius * mesh.Between(0.9f, 1.1f),
                 rock,
-                2,
-                0.12f,
-                way => way.Y > 0.62f && z < 10 ? mesh.Vary(moss, 0.06f) : rock
+                detail: 2,
+                roughness: 0.12f,
+                direction => direction.Y > 0.62f && z < 10 ? mesh.Vary(moss, 0.06f) : rock
             );
         }
     }

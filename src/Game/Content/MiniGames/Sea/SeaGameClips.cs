@@ -7,12 +7,12 @@ namespace Driftrow.Content.MiniGames;
 internal static class SeaGameClips
 {
     /// <summary>The height of an animal's centre, about which it rotates in the air and under water.</summary>
-    private const float Middle = 0.95f;
+    private const float CenterHeight = 0.95f;
 
     /// <summary>How deep the feet hang while treading water.</summary>
-    private const float Draught = 0.72f;
+    private const float TreadingDepth = 0.72f;
 
-    private const float RodArm = 60;
+    private const float RodArmAngle = 60;
 
     public static IEnumerable<AnimatorState> States =>
         [
@@ -26,7 +26,7 @@ internal static class SeaGameClips
     {
         rig[PartNames.Body].Squash(1 + (0.015f * Wave(time)));
         rig[PartNames.Head].Rotate(2 * Wave(time), 0, 3 * Wave(time + 0.25f));
-        Hold(rig, RodArm, 35 + (4 * Wave(time)), Angles.ToRotation(1.2f * Wave(time), 0, 0));
+        Hold(rig, RodArmAngle, 35 + (4 * Wave(time)), Angles.ToRotation(1.2f * Wave(time), 0, 0));
     }
 
     private static void Cast(Rig rig, float time)
@@ -40,7 +40,7 @@ internal static class SeaGameClips
         Hop(rig, 0.25f * Bump(time, 0.4f, 0.62f));
         Hold(
             rig,
-            RodArm + (85 * back) + (15 * forth),
+            RodArmAngle + (85 * back) + (15 * forth),
             35 + (45 * back) - (50 * forth),
             Angles.ToRotation((36 * forth) - (48 * back), 0, -10 * back)
         );
@@ -51,10 +51,10 @@ internal static class SeaGameClips
     /// </summary>
     private static void Dive(Rig rig, float time)
     {
-        var turn = Angles.ToRotation(180 * Ease(time, 0.12f, 0.8f), 0, 0) * Angles.Yaw(180 * Ease(time, 0.5f, 1));
-        var lift = (1.1f * Bump(time, 0.02f, 0.86f)) + (Middle * (1 - Ease(time, 0.6f, 1)));
-        var place = new Vector3(0, lift, 0) - Vector3.Transform(new Vector3(0, Middle, 0), turn);
-        Turn(rig.Self.Move(place.X, place.Y, place.Z), turn);
+        var rotation = Angles.ToRotation(180 * Ease(time, 0.12f, 0.8f), 0, 0) * Angles.Yaw(180 * Ease(time, 0.5f, 1));
+        var lift = (1.1f * Bump(time, 0.02f, 0.86f)) + (CenterHeight * (1 - Ease(time, 0.6f, 1)));
+        var position = new Vector3(0, lift, 0) - Vector3.Transform(new Vector3(0, CenterHeight, 0), rotation);
+        Turn(rig.Self.Move(position.X, position.Y, position.Z), rotation);
 
         var stretched = Ease(time, 0, 0.3f);
         var kick = Wave((float)(Clock.Time * 2.6 % 1)) * Ease(time, 0.8f, 1);
@@ -74,7 +74,7 @@ internal static class SeaGameClips
     private static void TreadWater(Rig rig, float time)
     {
         var height = rig.Self.Object!.Transform.Parent?.Position.Y ?? 0;
-        rig.Self.Move(0, Math.Clamp(Scenes.Sea.Level - Draught - height, -0.7f, 0.7f) + (0.07f * Wave(time)));
+        rig.Self.Move(0, Math.Clamp(Scenes.Sea.Level - TreadingDepth - height, -0.7f, 0.7f) + (0.07f * Wave(time)));
         rig[PartNames.Body].Rotate(-4, 0, 4 * Wave(time + 0.25f));
         rig[PartNames.Head].Rotate(-8, 0, -5 * Wave(time + 0.25f));
         Hold(

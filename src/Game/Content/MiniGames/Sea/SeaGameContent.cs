@@ -12,10 +12,10 @@ internal abstract class SeaGameContent : MinigameContent
     private const float SwipeThreshold = 1 / 6f;
 
     /// <summary>The local angles at which an object in a game's tree faces the open water.</summary>
-    protected static readonly Vector3 Seaward = new(0, 90, 0);
+    protected static readonly Vector3 FacingSea = new(0, 90, 0);
 
     /// <summary>Puts every object of a tree on a layer.</summary>
-    internal static SceneObject OnLayer(SceneObject tree, string layer)
+    internal static SceneObject SetLayer(SceneObject tree, string layer)
     {
         var number = Layers.Of(layer);
         foreach (var part in tree.GetAllInChildren<Transform>(includeInactive: true))
@@ -25,9 +25,9 @@ internal abstract class SeaGameContent : MinigameContent
 
     /// <summary>Builds a game's object tree with its controller, camera, reef and background fish.</summary>
     /// <param name="screen">The game's screen.</param>
-    /// <param name="cameraPlace">The initial local position of the underwater camera.</param>
+    /// <param name="cameraPosition">The initial local position of the underwater camera.</param>
     /// <param name="cameraPitch">The camera's downward pitch in degrees.</param>
-    protected static T BuildTree<T>(UISeaGame screen, Vector3 cameraPlace, float cameraPitch)
+    protected static T BuildTree<T>(UISeaGame screen, Vector3 cameraPosition, float cameraPitch)
         where T : SeaGame, new()
     {
         var root = new SceneObject(typeof(T).Name) { Transform = { LocalPosition = Floats.South, LocalAngles = new Vector3(0, 90, 0) } };
@@ -35,10 +35,10 @@ internal abstract class SeaGameContent : MinigameContent
         {
             game.swipeManager = root.Add<DeltaSwipeManager>(static swipe => swipe.swipeThreshhold = SwipeThreshold);
             game.helpTip = screen.Get<Canvas>()!.Find<UiElement>(SeaGameScreen.HelpName)!.Object;
-            game.diveCameraPos = Anchor("Camera Start", root.Transform, cameraPlace, new Vector3(cameraPitch, -90, 0));
+            game.diveCameraPos = Anchor("Camera Start", root.Transform, cameraPosition, new Vector3(cameraPitch, -90, 0));
             game.camera = UnderWaterCamera(root.Transform);
             game.fishParent = Anchor("Fish", root.Transform);
-            game.bubbleBlastParticles = Bubbles.Blast(Anchor("Blast", root.Transform, new Vector3(5, -7, 0)).Object);
+            game.bubbleBlastParticles = Bubbles.AddBurst(Anchor("Blast", root.Transform, new Vector3(5, -7, 0)).Object);
             game.bubblePickupParticles = Bubbles.Pickup;
             game.backgroundFish = FishCatalog.Background();
             game.backgroundObjects = [Reef.Scenery];
@@ -47,8 +47,8 @@ internal abstract class SeaGameContent : MinigameContent
     }
 
     /// <summary>Adds a prop with a collider to the game's tile.</summary>
-    protected static void PutSolid(Action<MeshBuilder> recipe, Transform floor, Vector3 place) =>
-        Model(recipe, floor, place)
+    protected static void AddSolidProp(Action<MeshBuilder> recipe, Transform floor, Vector3 position) =>
+        Model(recipe, floor, position)
             .Add<CircleCollider>(static c =>
             {
                 c.Radius = 0.45f;
@@ -57,9 +57,9 @@ internal abstract class SeaGameContent : MinigameContent
 
     private static Camera UnderWaterCamera(Transform root)
     {
-        var eye = new SceneObject("Under-water Camera", root);
-        eye.Add<DepthLighting>();
-        return eye.Add<Camera>(static c =>
+        var cameraObject = new SceneObject("Under-water Camera", root);
+        cameraObject.Add<DepthLighting>();
+        return cameraObject.Add<Camera>(static c =>
         {
             c.IsMain = true;
             c.Enabled = false;

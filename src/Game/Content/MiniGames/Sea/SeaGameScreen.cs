@@ -75,7 +75,7 @@ internal static class SeaGameScreen
                 DepthGauge(out var depth, out var metres).Named("DepthMeter"),
                 FishCounter(steeringHint, out var fishes, out var hint).Out(out var counter),
                 MinigameScreens.Total("coin", out var money).Named("Money").At(Anchors.Top, 0, -110),
-                GestureHint.Build(WantedGesture).At(Anchors.Bottom, 0, 320),
+                GestureHint.Build(ExpectedGesture).At(Anchors.Bottom, 0, 320),
                 MinigameScreens.CollectButtons(static isTimesThree => RunningGame?.Collect(isTimesThree), out var videoButton),
             ],
             meter,
@@ -98,7 +98,7 @@ internal static class SeaGameScreen
         setFeedback(screen, feedback);
     }
 
-    private static GestureHint.Gesture WantedGesture() =>
+    private static GestureHint.Gesture ExpectedGesture() =>
         RunningGame switch
         {
             _ when Pointer.IsHeld => GestureHint.Gesture.None,
@@ -126,8 +126,8 @@ internal static class SeaGameScreen
             .WithLook(Style.Pill)
             .At(Anchors.Bottom, 0, 190);
 
-    private static UiElement Band(float share, BoxLook look, float height) =>
-        Make<UiElement>("Band").Sized(MeterWidth * share, height).WithLook(look).At(Anchors.Center);
+    private static UiElement Band(float fraction, BoxLook look, float height) =>
+        Make<UiElement>("Band").Sized(MeterWidth * fraction, height).WithLook(look).At(Anchors.Center);
 
     /// <summary>Builds the depth gauge: a label in metres above a bar that fills downwards.</summary>
     private static UiElement DepthGauge(out ProgressBar bar, out Label metres) =>
@@ -193,21 +193,21 @@ internal static class SeaGameScreen
     {
         private const float SizesPerSecond = 5;
 
-        private float seenFor;
+        private float visibleSeconds;
 
         protected override void OnFrame()
         {
             if (Get<Image>()!.Alpha <= 0)
             {
-                seenFor = 0;
+                visibleSeconds = 0;
                 return;
             }
 
-            seenFor += Clock.Delta;
+            visibleSeconds += Clock.Delta;
             foreach (var child in Transform.Children)
             {
                 var item = child.Object.Get<UiElement>()!;
-                item.Position = new Vector2(0, (seenFor - 0.5f) * SizesPerSecond * item.Size.X);
+                item.Position = new Vector2(0, (visibleSeconds - 0.5f) * SizesPerSecond * item.Size.X);
             }
         }
     }

@@ -11,8 +11,8 @@ public static class SeaGameToolModels
     /// <summary>The rod in its idle pose: upright and bent forward.</summary>
     public static void Rod(MeshBuilder mesh)
     {
-        static Vector3 Along(float share) =>
-            new(0, RodTip.Y * share * (1.25f - (0.25f * share)), RodTip.Z * share * (0.35f + (0.65f * share * share)));
+        static Vector3 Along(float fraction) =>
+            new(0, RodTip.Y * fraction * (1.25f - (0.25f * fraction)), RodTip.Z * fraction * (0.35f + (0.65f * fraction * fraction)));
         var path = Enumerable.Range(0, 9).Select(static i => Along(i / 8f)).ToList();
         mesh.Tube(path, static t => 0.055f - (0.032f * t), Palette.Red, 6);
         mesh.Frustum(new Vector3(0, -0.35f, -0.02f), bottomRadius: 0.085f, topRadius: 0.075f, height: 0.55f, Palette.CutWood);

@@ -28,7 +28,7 @@ internal static class SeaGameTools
 
     private static SceneObject Rod(Transform grip)
     {
-        var rod = Hidden(SeaGameToolModels.Rod, grip);
+        var rod = AddHiddenTool(SeaGameToolModels.Rod, grip);
         var tip = new SceneObject("Tip", rod.Transform) { Transform = { LocalPosition = SeaGameToolModels.RodTip } };
         var reel = new SceneObject("Reel", rod.Transform) { Transform = { LocalPosition = SeaGameToolModels.Reel } };
         var hook = Props.Model(SeaGameToolModels.Hook, tip.Transform);
@@ -53,16 +53,16 @@ internal static class SeaGameTools
     /// </summary>
     private static SceneObject Spear(Transform grip, Vector3 raised)
     {
-        var fromGame = Angles.LookRotation(Pointing(DivingGame.SpearDiving), -Pointing(raised));
+        var fromGame = Angles.LookRotation(ForwardOf(DivingGame.SpearDiving), -ForwardOf(raised));
         var mount = new SceneObject("Spear Mount", grip)
         {
             Transform = { LocalRotation = SpearMount * Angles.ToRotation(-90, 0, 0) * Quaternion.Inverse(fromGame) },
         };
 
-        var spear = Hidden(SeaGameToolModels.Spear, mount.Transform);
+        var spear = AddHiddenTool(SeaGameToolModels.Spear, mount.Transform);
         spear.Transform.LocalAngles = DivingGame.SpearDiving;
         spear.Layer = Layers.Of("Net");
-        Bubbles.Stream(new SceneObject("Trail", spear.Transform) { Transform = { LocalPosition = spearPoint } });
+        Bubbles.AddTrail(new SceneObject("Trail", spear.Transform) { Transform = { LocalPosition = spearPoint } });
         spear.Add<FreeBody>(static body => body.IsKinematic = true);
         spear.Add<CircleCollider>(static c =>
         {
@@ -73,8 +73,8 @@ internal static class SeaGameTools
         return spear;
     }
 
-    private static Vector3 Pointing(Vector3 angles) => Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(angles));
+    private static Vector3 ForwardOf(Vector3 angles) => Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(angles));
 
-    private static SceneObject Hidden(Action<MeshBuilder> recipe, Transform parent) =>
+    private static SceneObject AddHiddenTool(Action<MeshBuilder> recipe, Transform parent) =>
         Props.Model(recipe, parent).With(static tool => tool.SetActive(false));
 }

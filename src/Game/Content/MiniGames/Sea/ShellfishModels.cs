@@ -12,7 +12,7 @@ public static class ShellfishModels
 
     public static void Crab(MeshBuilder mesh)
     {
-        Soft(mesh);
+        UseSmoothShading(mesh);
         mesh.Ball(Vector3.Zero, new Vector3(0.48f, 0.45f, 0.72f), crabRed, 2);
         foreach (var side in sides)
             FishModels.Eyes(mesh, new Vector3(0.14f, 0.52f, side * 0.24f), 0.2f);
@@ -20,7 +20,7 @@ public static class ShellfishModels
 
     public static void CrabLimbs(MeshBuilder mesh)
     {
-        Soft(mesh);
+        UseSmoothShading(mesh);
         foreach (var side in sides)
         {
             mesh.Tube([new(0, 0, side * 0.6f), new(0, 0.15f, side * 0.95f), new(0, 0.5f, side * 1.02f)], static _ => 0.1f, crabRed, 4);
@@ -40,7 +40,7 @@ public static class ShellfishModels
 
     public static void Octopus(MeshBuilder mesh)
     {
-        Soft(mesh);
+        UseSmoothShading(mesh);
         mesh.Ball(new Vector3(0, 0.45f, 0), new Vector3(0.62f, 0.72f, 0.68f), octopusOrange, 3);
         foreach (var side in sides)
             FishModels.Eyes(mesh, new Vector3(0.52f, 0.4f, side * 0.25f), 0.2f);
@@ -48,7 +48,7 @@ public static class ShellfishModels
 
     public static void OctopusArms(MeshBuilder mesh)
     {
-        Soft(mesh);
+        UseSmoothShading(mesh);
         for (var arm = 0; arm < 8; arm++)
         {
             using var turned = mesh.At(0, 0, 0, 22 + (arm * 45));
@@ -63,7 +63,7 @@ public static class ShellfishModels
 
     public static void Lobster(MeshBuilder mesh)
     {
-        Soft(mesh);
+        UseSmoothShading(mesh);
         mesh.Ball(new Vector3(0, 0, 0.3f), new Vector3(0.36f, 0.38f, 0.62f), lobsterRed, 2);
         FishModels.Eyes(mesh, new Vector3(0.2f, 0.26f, 0.62f), 0.16f);
         foreach (var side in sides)
@@ -84,7 +84,7 @@ public static class ShellfishModels
 
     public static void LobsterTail(MeshBuilder mesh)
     {
-        Soft(mesh);
+        UseSmoothShading(mesh);
         for (var ring = 0; ring < 3; ring++)
         {
             mesh.Ball(
@@ -101,7 +101,7 @@ public static class ShellfishModels
 
     public static void Starfish(MeshBuilder mesh)
     {
-        Soft(mesh);
+        UseSmoothShading(mesh);
         mesh.Ball(Vector3.Zero, new Vector3(0.3f, 0.5f, 0.5f), Palette.Coral, 2);
         for (var arm = 0; arm < 5; arm++)
         {
@@ -114,7 +114,7 @@ public static class ShellfishModels
             FishModels.Eyes(mesh, new Vector3(0.24f, 0.05f, side * 0.19f), 0.16f);
     }
 
-    private static void Soft(MeshBuilder mesh)
+    private static void UseSmoothShading(MeshBuilder mesh)
     {
         mesh.Smooth = true;
         mesh.Emission = 0.08f;

@@ -12,7 +12,7 @@ namespace Driftrow.Content.MiniGames.SharkFight;
 /// <summary>Builds the shark fight on the eastern float, its screen, and the warning post on the raft.</summary>
 internal sealed class SharkFightContent : MinigameContent
 {
-    private static readonly Vector3[] hitPlaces = [new(1.7f, 2, 0.45f), new(1.7f, 2.3f, -0.1f), new(1.7f, 1.8f, -0.5f)];
+    private static readonly Vector3[] hitPositions = [new(1.7f, 2, 0.45f), new(1.7f, 2.3f, -0.1f), new(1.7f, 1.8f, -0.5f)];
 
     public override void BuildShared()
     {
@@ -54,16 +54,16 @@ internal sealed class SharkFightContent : MinigameContent
         game.characterAnimator = Anchor("Fighter", root, new Vector3(-0.1f, 0, -0.7f), new Vector3(0, 200, 0))
             .Object.With(static fighter => fighter.Add<Fighter>())
             .Add<Animator>(static animator => animator.Controller = SharkFightStates.Fighter);
-        game.hitParticles = [.. hitPlaces.Select(place => Hit(root, place))];
-        game.fpvHitParticles = [.. hitPlaces.Select(place => Hit(root, place))];
-        game.deathParticles = Defeat(root);
+        game.hitParticles = [.. hitPositions.Select(place => HitEffect(root, place))];
+        game.fpvHitParticles = [.. hitPositions.Select(place => HitEffect(root, place))];
+        game.deathParticles = DefeatEffect(root);
         game.chestMoneyCanvas = Chest(root);
         AddShark(game);
         return root.Object;
     }
 
-    public override void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor) =>
-        Obstacle(Model("Shark Warning", SharkFightModels.WarningPost, floor, BehindZone(row, 1.1f)), 1.7f, 0.4f);
+    public override void AddProps(MinigameRow row, RaftMinigame minigame, Transform floor) =>
+        AddObstacle(Model("Shark Warning", SharkFightModels.WarningPost, floor, BehindZone(row, 1.1f)), width: 1.7f, depth: 0.4f);
 
     private static void AddShark(SharkGame game)
     {
@@ -127,7 +127,7 @@ internal sealed class SharkFightContent : MinigameContent
         return sign.Object;
     }
 
-    private static SceneObject Hit(Transform root, Vector3 place)
+    private static SceneObject HitEffect(Transform root, Vector3 place)
     {
         var hit = Anchor("Hit", root, place).Object;
         hit.Fly(static p =>
@@ -156,7 +156,7 @@ internal sealed class SharkFightContent : MinigameContent
         return hit;
     }
 
-    private static SceneObject Defeat(Transform root)
+    private static SceneObject DefeatEffect(Transform root)
     {
         var defeat = Anchor("Defeat", root, new Vector3(2.9f, 2, 0)).Object;
         defeat.Fly(static p =>

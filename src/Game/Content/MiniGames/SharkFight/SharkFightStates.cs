@@ -8,7 +8,7 @@ internal static class SharkFightStates
 {
     public const string Flinch = "Flinch";
 
-    private const float JawsShut = 0.52f;
+    private const float JawsShutTime = 0.52f;
 
     public static AnimatorController Shark { get; } =
         new(
@@ -16,7 +16,7 @@ internal static class SharkFightStates
                 "Body",
                 new AnimatorState(
                     "Munch",
-                    new Clip(0.9f, Munch, loops: true).Call<SharkFightEffects>(JawsShut, static effects => effects.OnBite())
+                    new Clip(0.9f, Munch, loops: true).Call<SharkFightEffects>(JawsShutTime, static effects => effects.OnBite())
                 ),
                 new AnimatorState("Death", new Clip(2.9f, Death))
             ),
@@ -55,8 +55,8 @@ internal static class SharkFightStates
     private static void Munch(Rig rig, float time)
     {
         var drawn = Bump(time, 0.05f, 0.5f);
-        var struck = Ease(time, 0.4f, JawsShut) - Ease(time, 0.75f, 1);
-        var torn = MathF.Sin((time - JawsShut) * 42) * Bump(time, JawsShut, 0.86f);
+        var struck = Ease(time, 0.4f, JawsShutTime) - Ease(time, 0.75f, 1);
+        var torn = MathF.Sin((time - JawsShutTime) * 42) * Bump(time, JawsShutTime, 0.86f);
         rig[PartNames.Body]
             .Move(0, 0.18f * drawn, (0.1f * struck) - (0.1f * drawn))
             .Rotate((17 * struck) - (10 * drawn), 7 * torn, 4 * torn);

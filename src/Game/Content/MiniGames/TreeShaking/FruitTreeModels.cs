@@ -69,7 +69,7 @@ public static class FruitTreeModels
     public static void MangoCrown(MeshBuilder mesh)
     {
         mesh.Sway = 0.015f;
-        mesh.Ball(new Vector3(0, 0.95f, 0), new Vector3(0.95f, 0.8f, 0.95f), Palette.LeafLight, 2, 0.07f);
+        mesh.Ball(new Vector3(0, 0.95f, 0), new Vector3(0.95f, 0.8f, 0.95f), Palette.LeafLight, detail: 2, roughness: 0.07f);
         for (var tuft = 0; tuft < 6; tuft++)
         {
             using (mesh.At(0, 0.3f + (tuft % 2 * 0.15f), 0, tuft * 60))

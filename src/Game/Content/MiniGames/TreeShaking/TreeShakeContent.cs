@@ -12,7 +12,7 @@ namespace Driftrow.Content.MiniGames.TreeShaking;
 /// <summary>Builds the tree shake game: the coconut palm and the mango tree on their tiles, and the screen.</summary>
 internal sealed class TreeShakeContent : MinigameContent
 {
-    private const int Fruits = 10;
+    private const int FruitCount = 10;
 
     /// <summary>The yaw from the tree to the game's camera, in degrees; most fruit hangs on that side.</summary>
     private const float CameraBearing = 140;
@@ -50,7 +50,7 @@ internal sealed class TreeShakeContent : MinigameContent
         screen.panel.Add<SimpleSwipeManager>();
     }
 
-    public override void Furnish(MinigameRow row, RaftMinigame minigame, Transform floor)
+    public override void AddProps(MinigameRow row, RaftMinigame minigame, Transform floor)
     {
         var isPalm = row.Id == RaftMinigame.ID.TREE_SHAKE;
         var root = Model("Fruit Tree", FruitTreeModels.Planter, floor, new Vector3(row.X, 0, row.Z + 1.1f));
@@ -101,7 +101,7 @@ internal sealed class TreeShakeContent : MinigameContent
         // Both animations work from the start of their list. The harvest gets it reversed, so the last fruit grown falls first.
         List<SceneObject> fruits =
         [
-            .. Enumerable.Range(0, Fruits).Select(index => Fruit(crown.Transform, tree.resourceType, index, isPalm)),
+            .. Enumerable.Range(0, FruitCount).Select(index => Fruit(crown.Transform, tree.resourceType, index, isPalm)),
         ];
         tree.productionAnimation = crown.Add<ProductionAnimation>(a =>
         {
@@ -120,10 +120,10 @@ internal sealed class TreeShakeContent : MinigameContent
         var column = (index / 2) - 2;
         var isLow = index % 2 == 0;
         var bearing = isPalm ? (column * 62) + (isLow ? 31 : 0) : (column * 44) + (isLow ? 22 : 0);
-        var reach = isPalm ? (isLow ? 0.38f : 0.5f) : (isLow ? 0.8f : 1.15f);
+        var radius = isPalm ? (isLow ? 0.38f : 0.5f) : (isLow ? 0.8f : 1.15f);
         var height = isPalm ? (isLow ? -0.88f : -0.5f) : (isLow ? -0.6f : -0.05f);
         var fruit = Shape.Show($"{resource}", ItemCatalog.Mesh(resource), crown);
-        fruit.Transform.LocalPosition = Vector3.Transform(new Vector3(0, height, reach), Angles.Yaw(CameraBearing + bearing));
+        fruit.Transform.LocalPosition = Vector3.Transform(new Vector3(0, height, radius), Angles.Yaw(CameraBearing + bearing));
         fruit.Transform.LocalRotation = Angles.Yaw(CameraBearing + bearing + 180);
         fruit.SetActive(false);
         return fruit;

@@ -54,13 +54,16 @@ public static class AnimalStates
                     .. MiniGames.SeaGameClips.States,
                 ]
             ),
-            new AnimatorLayer("Arms", [Calm("Free", 1, static (_, _) => { }), Calm("Carry", 1, AnimalMoves.Carry), .. NetThrowMoves.States])
+            new AnimatorLayer(
+                "Arms",
+                [Calm("Free", 1, static (_, _) => { }), Calm("Carry", 1, AnimalMoves.Carry), .. NetThrowAnimations.States]
+            )
             {
                 Transitions =
                 [
                     new("Free", "Carry", Condition.Is(IsCarrying)) { Fade = Soft },
                     new("Carry", "Free", Condition.IsNot(IsCarrying)) { Fade = Soft },
-                    .. NetThrowMoves.Transitions,
+                    .. NetThrowAnimations.Transitions,
                 ],
             }
         );

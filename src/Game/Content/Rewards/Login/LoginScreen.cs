@@ -100,7 +100,7 @@ internal sealed class LoginScreen
     private UiElement Benefits()
     {
         var step = Step(
-            Sunburst.Stage(620).High(340).WithChildren(Mascot.Figure(330).At(Anchors.Bottom, 0, 8)),
+            Sunburst.BuildPanel(620).High(340).WithChildren(Mascot.Figure(330).At(Anchors.Bottom, 0, 8)),
             Benefit("gem", "Keep your QRIX safe"),
             Benefit("pig", "Break the piggy bank"),
             Benefit("gift", "Get prizes, avatars and raffles"),

@@ -84,7 +84,7 @@ internal static class MessageScreen
     private static KyrraUIMessage.MessageSetup Success()
     {
         var icon = Picture(null, 250).WithAnimator(RewardsAnimations.Bob);
-        return Layout(MessageType.SUCCESS, Sunburst.Stage(1000).High(360).WithChildren(icon), TextAlign.Center)
+        return Layout(MessageType.SUCCESS, Sunburst.BuildPanel(1000).High(360).WithChildren(icon), TextAlign.Center)
             .With(setup => setup.icon = icon);
     }
 

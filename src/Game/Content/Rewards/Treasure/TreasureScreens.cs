@@ -109,6 +109,6 @@ internal static class TreasureScreens
         );
         if (!isOpen)
             picture.Object.Add<Animator>(static a => a.Controller = PrizeAnimations.Hover);
-        return Sunburst.Stage(820).High(500).WithChildren(picture);
+        return Sunburst.BuildPanel(820).High(500).WithChildren(picture);
     }
 }

@@ -9,7 +9,7 @@ namespace Driftrow.Content.MiniGames;
 /// <summary>
 /// Adds the entry point of mini-games to a tile: trigger zone, ground mark, wait indicator, prompts and the games' props.
 /// </summary>
-internal static class MinigamePlace
+internal static class MinigameEntrance
 {
     /// <summary>Small enough that a player who walks across the zone leaves it before it triggers.</summary>
     private const float ZoneRadius = 0.4f;
@@ -17,11 +17,11 @@ internal static class MinigamePlace
     private const float PromptSize = 96;
 
     /// <summary>The prompts' offset: behind the zone, and above the head of a player who stands in it.</summary>
-    private static readonly Vector3 promptPlace = new(0, 2.6f, 1.6f);
+    private static readonly Vector3 promptOffset = new(0, 2.6f, 1.6f);
 
     /// <param name="rows">The games of this tile.</param>
     /// <param name="tile">A tile of the raft that is being built.</param>
-    public static void Put(IReadOnlyList<MinigameRow> rows, WorldSegment tile)
+    public static void AddToTile(IReadOnlyList<MinigameRow> rows, WorldSegment tile)
     {
         if (RaftMinigameManager.instance == null)
             return;
@@ -32,12 +32,12 @@ internal static class MinigamePlace
         var first = rows[0];
         var zone = Zone(rows, floor);
         var prompts = Row().Spaced(Style.SmallGap);
-        Widget.Sign(floor, zone.Transform.LocalPosition + promptPlace, prompts).Object.Add<FadeOverPlayer>();
+        Widget.Sign(floor, zone.Transform.LocalPosition + promptOffset, prompts).Object.Add<FadeOverPlayer>();
         foreach (var row in rows)
         {
             var minigame = RaftMinigameManager.GameForID(row.Id)!;
-            RaftMinigameManager.SetPlace(minigame, zone, prompts.Put(Prompt(row)).Object);
-            MinigameCatalog.Of(row.Id)?.Furnish(row, minigame, floor);
+            RaftMinigameManager.SetTriggerAndPrompt(minigame, zone, prompts.Put(Prompt(row)).Object);
+            MinigameCatalog.Of(row.Id)?.AddProps(row, minigame, floor);
         }
 
         if (RemoteParameters.useMinigames)

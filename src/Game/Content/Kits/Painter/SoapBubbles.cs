@@ -3,7 +3,7 @@ using Driftrow.Content.Effects;
 namespace Driftrow.Content.Kits.Painter;
 
 /// <summary>Soap bubble effects. They are transparent, because opaque objects block the brush.</summary>
-internal static class Suds
+internal static class SoapBubbles
 {
     private static readonly Material foam = new(Color.White.WithAlpha(0.8f)) { IsUnlit = true };
 

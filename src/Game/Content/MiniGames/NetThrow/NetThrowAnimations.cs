@@ -4,7 +4,7 @@ using static Driftrow.Content.Models.Animals.Motion;
 namespace Driftrow.Content.MiniGames.NetThrow;
 
 /// <summary>The animations of the net and of the thrower. The thrower's play on the arm layer of every outfit.</summary>
-internal static class NetThrowMoves
+internal static class NetThrowAnimations
 {
     public const string Idle = "Net-Idle";
 

@@ -1,15 +1,15 @@
 namespace Driftrow.Content.MiniGames;
 
 /// <summary>Moves each new model of the diver to a layer that the underwater camera also renders.</summary>
-internal sealed class SeenUnderWater : Component
+internal sealed class DiverLayerSetter : Component
 {
-    private Transform? known;
+    private Transform? lastModel;
 
     protected override void OnFrame()
     {
-        if (Get<CharacterSkin>()!.customModel is not { } model || model == known)
+        if (Get<CharacterSkin>()!.customModel is not { } model || model == lastModel)
             return;
-        known = model;
+        lastModel = model;
         foreach (var part in model.Object.GetAllInChildren<MeshRenderer>())
         {
             if (part.Object.Layer == Layers.Of("Default"))

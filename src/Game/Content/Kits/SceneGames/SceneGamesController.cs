@@ -1,7 +1,7 @@
 namespace Driftrow.Content.Kits.SceneGames;
 
 /// <summary>Makes the global scene's camera follow the current game, and offers a retry after a failure.</summary>
-internal sealed class SceneGamesHost : Component
+internal sealed class SceneGamesController : Component
 {
     public SceneObject RetryDialog { get; set; } = null!;
 

@@ -1,7 +1,7 @@
 namespace Driftrow.Content.Interface;
 
 /// <summary>Shrinks the rows of the HUD's inventory list when there are many, so that all of them fit into one narrow column.</summary>
-internal sealed class CompactWhenLong : Component
+internal sealed class CompactInventoryRows : Component
 {
     private const int MaxFullSizeRows = 7;
 

@@ -8,7 +8,7 @@ namespace Driftrow.Content.MiniGames;
 /// <summary>
 /// Builds the screen on which the player picks a mini-game. It is at the bottom of the window and does not block walking.
 /// </summary>
-internal static class MinigameChoice
+internal static class MinigameMenu
 {
     private const float ButtonWidth = 330;
 

@@ -5,7 +5,7 @@ using static Driftrow.Content.Kits.ProceduralTexture;
 namespace Driftrow.Content.Kits.Painter;
 
 /// <summary>The clean and dirty textures of the objects in the painter's demo scene.</summary>
-internal static class SalvageTextures
+internal static class DirtyObjectTextures
 {
     private const int Size = 256;
     private const int MosaicTiles = 5;
@@ -22,7 +22,7 @@ internal static class SalvageTextures
                 var color = Color.Lerp(Color.Hex(0x4FB4E0), Color.Hex(0xFFD9A0), at.Y * 1.5f);
                 color = Color.Lerp(color, Color.Hex(0xFFE066), (0.13f - Vector2.Distance(at, new Vector2(0.8f, 0.24f))) * Size);
                 var depth = at.Y - 0.68f + (0.01f * MathF.Sin(at.X * 38));
-                return Over(Color.Lerp(color, Color.Lerp(Palette.Aqua, Palette.Blue, depth * 3), depth * Size), island, at, 0.8f);
+                return OverlayIcon(Color.Lerp(color, Color.Lerp(Palette.Aqua, Palette.Blue, depth * 3), depth * Size), island, at, 0.8f);
             }
         );
     }
@@ -36,7 +36,7 @@ internal static class SalvageTextures
             at =>
             {
                 var glaze = glazes[(int)(Hash((int)(at.X * MosaicTiles), (int)(at.Y * MosaicTiles)) * 3.99f)];
-                return Over(Color.Lerp(Palette.Cream, glaze, (TileInset(at) - 0.03f) * 60), starfish, at, 0.72f);
+                return OverlayIcon(Color.Lerp(Palette.Cream, glaze, (TileInset(at) - 0.03f) * 60), starfish, at, 0.72f);
             }
         );
     }
@@ -45,7 +45,10 @@ internal static class SalvageTextures
     {
         var starfish = Icons.Of("starfish").Texture;
         return Normals(at =>
-            MathF.Max(MathF.Min(1, TileInset(at) * 7) * 0.6f, Icon(starfish, at, 0.72f).A * (2.4f - (4 * Vector2.Distance(at, middle))))
+            MathF.Max(
+                MathF.Min(1, TileInset(at) * 7) * 0.6f,
+                SampleIcon(starfish, at, 0.72f).A * (2.4f - (4 * Vector2.Distance(at, middle)))
+            )
         );
     }
 
@@ -55,7 +58,12 @@ internal static class SalvageTextures
         return Of(
             Size,
             at =>
-                Over(Color.Lerp(Color.Hex(0x2F6FB0), Color.Hex(0xE8AE30), (Vector2.Distance(at, middle) - 0.36f) * Size), crown, at, 0.56f)
+                OverlayIcon(
+                    Color.Lerp(Color.Hex(0x2F6FB0), Color.Hex(0xE8AE30), (Vector2.Distance(at, middle) - 0.36f) * Size),
+                    crown,
+                    at,
+                    0.56f
+                )
         );
     }
 
@@ -66,7 +74,7 @@ internal static class SalvageTextures
         {
             var rim = Math.Clamp((Vector2.Distance(at, middle) - 0.36f) / 0.14f, 0, 1);
             var beads = 0.5f + (0.5f * MathF.Cos(MathF.Atan2(at.X - 0.5f, at.Y - 0.5f) * 20));
-            return Icon(crown, at, 0.56f).A + (MathF.Sin(rim * MathF.PI) * (1.6f + (0.6f * beads)));
+            return SampleIcon(crown, at, 0.56f).A + (MathF.Sin(rim * MathF.PI) * (1.6f + (0.6f * beads)));
         });
     }
 
@@ -76,7 +84,12 @@ internal static class SalvageTextures
         var crown = Icons.Of("crown").Texture;
         return Of(
             Size / 2,
-            at => Color.Lerp(Color.Black, Color.White, MathF.Max(Icon(crown, at, 0.56f).A, (Vector2.Distance(at, middle) - 0.36f) * Size))
+            at =>
+                Color.Lerp(
+                    Color.Black,
+                    Color.White,
+                    MathF.Max(SampleIcon(crown, at, 0.56f).A, (Vector2.Distance(at, middle) - 0.36f) * Size)
+                )
         );
     }
 
@@ -86,18 +99,18 @@ internal static class SalvageTextures
             Size / 2,
             at =>
             {
-                var place = at + new Vector2(seed * 3);
-                var mud = Color.Lerp(Color.Hex(0x5E4A35), Color.Hex(0x86694A), (Noise(place * 7) * 0.7f) + (Noise(place * 26) * 0.3f));
-                var algae = (Noise((place * 4) + new Vector2(40)) * 0.75f) + (Noise(place * 17) * 0.25f);
+                var point = at + new Vector2(seed * 3);
+                var mud = Color.Lerp(Color.Hex(0x5E4A35), Color.Hex(0x86694A), (Noise(point * 7) * 0.7f) + (Noise(point * 26) * 0.3f));
+                var algae = (Noise((point * 4) + new Vector2(40)) * 0.75f) + (Noise(point * 17) * 0.25f);
                 return Color.Lerp(Color.Lerp(mud, Sample(clean, at), 0.13f), Color.Hex(0x5C7F3C), (algae - 0.56f) * 22);
             }
         );
 
-    private static Color Icon(Texture icon, Vector2 at, float size) => Sample(icon, ((at - middle) / size) + middle);
+    private static Color SampleIcon(Texture icon, Vector2 at, float size) => Sample(icon, ((at - middle) / size) + middle);
 
-    private static Color Over(Color ground, Texture icon, Vector2 at, float size)
+    private static Color OverlayIcon(Color ground, Texture icon, Vector2 at, float size)
     {
-        var color = Icon(icon, at, size);
+        var color = SampleIcon(icon, at, size);
         return Color.Lerp(ground, color.WithAlpha(1), color.A);
     }
 

@@ -3,27 +3,27 @@ using Driftrow.Content.Models;
 namespace Driftrow.Content.Interface;
 
 /// <summary>The skin shop's 3D preview: a turntable with its own camera, placed far above the world.</summary>
-internal static class SkinStage
+internal static class SkinPreview
 {
     private const int Stripes = 12;
     private const float Radius = 1.35f;
     private const float Height = 0.3f;
 
-    private static readonly Vector3 place = new(0, 700, 0);
+    private static readonly Vector3 position = new(0, 700, 0);
 
-    /// <param name="picture">The target that the camera renders into.</param>
+    /// <param name="target">The target that the camera renders into.</param>
     /// <param name="turntable">The turntable on which the characters stand.</param>
     /// <returns>The preview's root object, inactive.</returns>
-    public static SceneObject Build(RenderTarget picture, out Turntable turntable)
+    public static SceneObject Build(RenderTarget target, out Turntable turntable)
     {
-        var stage = new SceneObject("Skin Stage") { Transform = { LocalPosition = place } };
+        var stage = new SceneObject("Skin Stage") { Transform = { LocalPosition = position } };
         var camera = new SceneObject("Camera", stage.Transform)
         {
             Transform = { LocalPosition = new Vector3(0, 4.15f, -8.1f), LocalAngles = new Vector3(22, 0, 0) },
         };
         camera.Add<Camera>(c =>
         {
-            c.Target = picture;
+            c.Target = target;
             c.RendersEveryFrame = true;
             c.Background = Color.White.WithAlpha(0);
             c.Daylight = new Daylight();
