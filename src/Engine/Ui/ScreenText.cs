@@ -22,7 +22,7 @@ public static class ScreenText
         return string.Join('\n', lines);
     }
 
-    /// <summary>Where to press a thing with this text or name, in pixels from the bottom left.</summary>
+    /// <summary>Returns the centre of the control with this text or name, in pixels from the bottom left.</summary>
     /// <exception cref="InvalidOperationException">The control doesn't exist, is not interactable, or is covered.</exception>
     public static Vector2 PositionOf(string text)
     {

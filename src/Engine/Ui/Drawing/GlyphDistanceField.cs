@@ -72,7 +72,7 @@ internal static class GlyphDistanceField
         return field;
     }
 
-    /// <summary>Gives every pixel the squared distance to the nearest pixel of value 0, first down the columns, then along the rows.</summary>
+    /// <summary>Applies the squared distance transform to the columns and then to the rows.</summary>
     private static void TransformDistances(float[] field, int width, int height)
     {
         var longest = Math.Max(width, height);

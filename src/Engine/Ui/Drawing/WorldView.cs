@@ -38,8 +38,8 @@ internal sealed class WorldView
     }
 
     /// <summary>
-    /// Like <see cref="ProjectionAt"/>, but with depth, so that objects in front hide the canvas. Only the main camera's depth buffer is available;
-    /// other cameras return no depth.
+    /// Like <see cref="ProjectionAt"/>, but with depth, so that objects in front hide the canvas. Only the main camera's depth buffer is
+    /// available; other cameras return no depth.
     /// </summary>
     public CanvasProjection? DepthTestedProjectionAt(Vector3 position)
     {
