@@ -134,7 +134,8 @@ public sealed class ActionTrigger : Component
     }
 
     /// <summary>
-    /// A second enable flag, independent of <see cref="SetActive"/>. Enabling it offers the trigger without checking <see cref="CanBeUsedBy"/>.
+    /// A second enable flag, independent of <see cref="SetActive"/>. Enabling it offers the trigger without checking
+    /// <see cref="CanBeUsedBy"/>.
     /// </summary>
     public void SetUseActive(bool active)
     {
