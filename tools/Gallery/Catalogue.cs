@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Driftrow.Gallery;
 
-/// <summary>Writes pictures of all exhibits, and a sheet for each kind that shows them side by side.</summary>
+/// <summary>Saves a screenshot of every gallery entry, and a contact sheet for each kind of entry.</summary>
 internal static class Catalogue
 {
     private const int Columns = 8;
     private const int CellWidth = 240;
     private const int TitleHeight = 30;
 
-    /// <summary>Answers the names of those that reported errors.</summary>
+    /// <summary>Writes all files and returns the names of the entries that logged errors.</summary>
     public static List<string> Write(Studio studio, List<Exhibit> collection, string folder, double seconds)
     {
         var troubled = new List<string>();

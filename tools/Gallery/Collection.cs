@@ -11,11 +11,9 @@ using Driftrow.Engine.Ui;
 namespace Driftrow.Gallery;
 
 /// <summary>
-/// Finds everything that can be shown, so that nobody has to register it: the scenes by their paths, and every public
-/// recipe of the game's content by its type. A recipe is a static method that draws into a mesh, or one that answers an
-/// object, a template or an interface and needs no arguments.
-/// The gallery's own pages are methods without an answer that build a whole scene, for what the game never shows at one
-/// time.
+/// Discovers the gallery's entries, so that none has to be registered: the game's scenes and animals, and by reflection the public recipes
+/// of its content and the gallery's own pages. A recipe is a static method that draws into a mesh, or that returns an object, a template or
+/// a UI element, and has no other required arguments. A page is a static void method that builds a whole scene.
 /// </summary>
 internal static class Collection
 {
@@ -60,7 +58,9 @@ internal static class Collection
     private static string NameOf(MethodInfo method) =>
         method.Name == "Build" ? method.DeclaringType!.Name : $"{method.DeclaringType!.Name}.{method.Name}";
 
-    /// <summary>A page may name its <c>Seconds</c>, after which there is something to see.</summary>
+    /// <summary>
+    /// Creates a page's entry. The page's class may declare a constant <c>Seconds</c> as the minimum delay of its screenshot.
+    /// </summary>
     private static Exhibit Page(MethodInfo page) =>
         new(
             ExhibitKind.Scene,
@@ -96,7 +96,7 @@ internal static class Collection
 
     private static Exhibit Animal(AnimalLook look) => Model(look.Name, () => AnimalAt(look, Vector3.Zero, null));
 
-    /// <summary>Four animals that move one after the other, so that a still shows the whole movement.</summary>
+    /// <summary>Creates an entry with four animals at staggered phases, so that one screenshot shows the whole animation.</summary>
     private static Exhibit Animation(AnimalLook look, string state) =>
         new(
             ExhibitKind.Animation,
@@ -116,7 +116,7 @@ internal static class Collection
             }
         );
 
-    /// <summary>Animals look ahead, away from the camera; here they turn to the visitor.</summary>
+    /// <summary>Builds an animal and turns it towards the camera.</summary>
     private static SceneObject AnimalAt(AnimalLook look, Vector3 place, Transform? parent)
     {
         var animal = AnimalModel.Of(look).Build(parent);

@@ -1,6 +1,6 @@
 namespace Driftrow.Gallery;
 
-/// <summary>Something that can be shown.</summary>
-/// <param name="Build">Puts it into the running host's scene.</param>
-/// <param name="Seconds">A picture is taken no sooner.</param>
+/// <summary>A scene, UI element, model or animation that the gallery can show.</summary>
+/// <param name="Build">Builds the entry in the current host's scene.</param>
+/// <param name="Seconds">The minimum time to run before a screenshot is taken.</param>
 internal sealed record Exhibit(ExhibitKind Kind, string Name, Action Build, double Seconds = 0);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Driftrow.Gallery;
 
-/// <summary>What the gallery was asked for.</summary>
+/// <summary>The gallery's command-line options.</summary>
 internal sealed record GalleryOptions
 {
     public const string Help = """
@@ -27,7 +27,7 @@ internal sealed record GalleryOptions
 
     public (int Width, int Height) Size { get; private init; } = (540, 960);
 
-    /// <summary>Null when the arguments make no sense.</summary>
+    /// <summary>Parses the arguments; returns null if they are invalid.</summary>
     public static GalleryOptions? Read(string[] arguments)
     {
         var size = (540, 960);

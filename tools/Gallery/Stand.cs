@@ -6,12 +6,12 @@ using Driftrow.Engine.Ui;
 
 namespace Driftrow.Gallery;
 
-/// <summary>Shows a single thing by itself: a model on a round board, an interface before plain water.</summary>
+/// <summary>Sets up a scene that previews a single model on a round platform, or a single UI element on a plain background.</summary>
 internal static class Stand
 {
     private const float FieldOfView = 30;
 
-    /// <summary>Where the game's camera looks from, a little lower.</summary>
+    /// <summary>The direction to the camera: like the game's, but slightly lower.</summary>
     private static readonly Vector3 FromCamera = Vector3.Normalize(new Vector3(0.25f, 0.8f, -1));
 
     public static void Put(SceneObject model)
@@ -34,7 +34,7 @@ internal static class Stand
         element.Transform.SetParent(canvas.Transform, keepWorld: false);
     }
 
-    /// <summary>Places the camera so that a ball fits into the picture whatever the window's shape.</summary>
+    /// <summary>Adds a camera that fits a sphere into view at any aspect ratio.</summary>
     private static void Look(Vector3 center, float radius) =>
         new SceneObject("Camera").Add<Camera>(camera =>
         {

@@ -8,7 +8,7 @@ using Driftrow.Engine.Input;
 
 namespace Driftrow.Gallery;
 
-/// <summary>A window that shows one exhibit after the other, each in a fresh app.</summary>
+/// <summary>A window that shows or captures gallery entries, each in a fresh app.</summary>
 internal sealed class Studio((int Width, int Height) size) : IDisposable
 {
     private readonly DesktopWindow window = new("Driftrow gallery", size: size);
@@ -37,7 +37,7 @@ internal sealed class Studio((int Width, int Height) size) : IDisposable
         DesktopLoop.Run(host, window);
     }
 
-    /// <summary>Writes a picture, and answers false when anything went wrong on the way; the log tells what.</summary>
+    /// <summary>Saves a screenshot of an entry. Returns false if an error was logged.</summary>
     public bool Photograph(Exhibit exhibit, string path, double seconds)
     {
         var isFine = true;

@@ -8,7 +8,7 @@ using Norvella.Advertisements.GoogleMobileAds;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>The test ads above the game, as players meet them.</summary>
+/// <summary>The test ads, shown over the game.</summary>
 public static class Ads
 {
     public const double Seconds = 3.5;
@@ -31,7 +31,7 @@ public static class Ads
     /// <summary>An app-open ad from the mediation, loaded and shown by its provider.</summary>
     public static void AppOpenMediation() => ShowWhenReady(new AlmaxAppOpenProvider());
 
-    /// <summary>An app-open ad straight from the mobile ads SDK.</summary>
+    /// <summary>An app-open ad loaded directly from the mobile ads SDK.</summary>
     public static void AppOpenDirect() => ShowWhenReady(new GoogleAppOpenAdsProvider());
 
     public static void MediationDebugger() => Screens.Open(AlMaxSdk.ShowMediationDebugger);

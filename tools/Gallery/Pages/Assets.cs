@@ -8,7 +8,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>Every configured remote resource, loaded through the assets service and shown with where it came from.</summary>
+/// <summary>Every configured remote resource, loaded through the assets service and labelled with its source.</summary>
 public static class Assets
 {
     private const float PictureHeight = 220;
@@ -28,7 +28,7 @@ public static class Assets
         }
     }
 
-    /// <param name="loadAgain">Adds a second load of the same variant, which the cache answers.</param>
+    /// <param name="loadAgain">Whether to load the variant a second time, which is then served from the cache.</param>
     private static void Load(UiElement list, string id, AssetsResourceVariant variant, bool loadAgain)
     {
         var name = variant.identifier;

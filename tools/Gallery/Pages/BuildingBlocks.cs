@@ -14,7 +14,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>Building blocks that no scene of the game uses yet, each at work.</summary>
+/// <summary>Demonstrates components that no scene of the game uses.</summary>
 public static class BuildingBlocks
 {
     public static void Build()
@@ -47,7 +47,7 @@ public static class BuildingBlocks
             Text(text, Style.Subtitle).With(t => t.Wraps = false)
         );
 
-    /// <summary>Animations by name, one with a prop in the hand.</summary>
+    /// <summary>Plays animation presets by name, one of them with a prop in the hand.</summary>
     private static void Presets(Vector3 place)
     {
         var sailor = AnimalModel.Of(AnimalCatalog.Sailor).Build();
@@ -91,7 +91,7 @@ public static class BuildingBlocks
         Title("A path", new Vector3(-2.3f, 1.8f, -1.5f));
     }
 
-    /// <summary>An entity that keeps its place, and is carried by the pointer.</summary>
+    /// <summary>An entity that can be dragged with the pointer and saves its position.</summary>
     private static void Dragged()
     {
         var melon = Shape.Show("Melon", ItemCatalog.Mesh(ResourceManager.Type.WATERMELON));
@@ -115,7 +115,7 @@ public static class BuildingBlocks
         {
             var (place, heading) = Way.GetPositionAndDirection((float)(Clock.Time * 2 % Way.totalLength));
             Transform.Position = place;
-            // Fish look to their left.
+            // Fish models face -x.
             Transform.Rotation = Angles.LookRotation(heading, Vector3.UnitY) * Angles.Yaw(90);
         }
     }

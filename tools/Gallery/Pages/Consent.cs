@@ -5,7 +5,7 @@ using Driftrow.StandIns.Consent;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>The consent question above the game, as a new player meets it.</summary>
+/// <summary>The consent dialog that a new player sees.</summary>
 public static class Consent
 {
     public static void Question() => Show(ConsentLayer.Summary);

@@ -12,7 +12,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>The publisher's other games as players meet them, served by the backend through the SDK.</summary>
+/// <summary>The cross-promotion ads, served by the backend through the SDK.</summary>
 public static class CrossPromotion
 {
     public const double Seconds = 5;
@@ -25,7 +25,7 @@ public static class CrossPromotion
 
     public static void Rewarded() => Show(AdUnit.Rewarded);
 
-    /// <summary>The queue passes over installed games, so the ad of three games comes first.</summary>
+    /// <summary>The ad for three games. It comes first here because the queue skips the games installed below.</summary>
     public static void Split()
     {
         Phone.Current.Store.Install(Gullpost);

@@ -2,7 +2,7 @@ using static RaftMinigame.ID;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>The shark fight, net throw, tree shake and cooking in the real game, and their places on the raft.</summary>
+/// <summary>The shark fight, net throw, tree shake and cooking mini-games in the real game, and their zones on the raft.</summary>
 public static class DeckGames
 {
     public static void SharkWarning() => MinigameFrame.Visit(SHARK_ATTACK);
@@ -23,7 +23,7 @@ public static class DeckGames
 
     public static void Cooking() => MinigameFrame.Play(COOKING);
 
-    /// <summary>The page starts the game before the tree has had time to grow.</summary>
+    /// <summary>Fills the tree with fruit, since the page starts the game before any has grown.</summary>
     private static void Ripen(RaftMinigame minigame)
     {
         var tree = minigame.trigger!.Transform.Parent!.GetInChildren<TreeShake>()!;

@@ -4,7 +4,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>An interface as tools for testers have it: columns that share the window, sections to open, and a long list.</summary>
+/// <summary>Demonstrates the widgets of the tester tools: columns that share the window, foldouts and a long virtual list.</summary>
 public static class Document
 {
     private const string Line = "log-line";
@@ -47,7 +47,8 @@ public static class Document
                 Small
             ),
             Text(
-                "<indent=0%>- <indent=6%>Points of a list that go on below where they began\n <br><indent=0%>- <indent=6%>Another point <i>that was never closed",
+                "<indent=0%>- <indent=6%>Points of a list that go on below where they began\n <br>"
+                    + "<indent=0%>- <indent=6%>Another point <i>that was never closed",
                 Small
             ),
             Text("Gradient", Style.Title with { Color = Color.Hex(0xFFE98A), BottomColor = Color.Hex(0xFF7A3D) }),

@@ -7,7 +7,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>All that the engine can draw besides plain models: materials, lines, trails, particles, and other cameras' pictures.</summary>
+/// <summary>Demonstrates the engine's rendering features: materials, lines, trails, particles and render targets.</summary>
 public static class Drawing
 {
     public const double Seconds = 2;
@@ -73,7 +73,7 @@ public static class Drawing
             });
     }
 
-    /// <summary>A picture taken once, on clear ground, and one that follows the scene.</summary>
+    /// <summary>Shows two render targets: one rendered once on a transparent background, and one rendered every frame.</summary>
     private static void ShowPictures()
     {
         var portrait = Eye("Portrait", new Vector3(-3.6f, 1.5f, 0));
@@ -98,7 +98,7 @@ public static class Drawing
     private static UiElement Framed(Camera camera) =>
         Stack(Make<RawImage>(camera.Object.Name).With(p => p.Texture = camera.Target).Filling(8)).Sized(400, 400).WithLook(Style.Card);
 
-    /// <summary>Runs in circles, and draws a mesh of its own into each frame.</summary>
+    /// <summary>Moves in a circle and draws a mesh in immediate mode every frame.</summary>
     private sealed class Circling : Component
     {
         protected override void OnFrame()

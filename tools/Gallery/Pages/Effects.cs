@@ -9,7 +9,7 @@ using Driftrow.Widgets;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>All effects at work, again and again.</summary>
+/// <summary>Plays all effects repeatedly.</summary>
 public static class Effects
 {
     public static void Build()

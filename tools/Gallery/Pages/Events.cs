@@ -5,12 +5,12 @@ using Driftrow.Engine.Storage;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>The events of the world, each right before the player.</summary>
+/// <summary>The world's events, each started in view of the camera.</summary>
 public static class Events
 {
     internal const int Tiles = 30;
 
-    /// <summary>Sharks spare buildings, visitors and mini-games, which may fill the whole edge of a smaller raft.</summary>
+    /// <summary>The raft size for shark pages. On a smaller raft, every edge tile may be immune to sharks.</summary>
     private const int TilesForShark = 60;
 
     public static void Shark() =>
@@ -25,7 +25,7 @@ public static class Events
             TilesForShark
         );
 
-    /// <summary>Left alone, it circles first.</summary>
+    /// <summary>A shark away from the player, so that its circling fin is visible.</summary>
     public static void SharkAlone() =>
         Open(
             static () =>
@@ -48,7 +48,7 @@ public static class Events
 
     public static void Glider() => Open(static () => Send(3));
 
-    /// <summary>One of each kind side by side.</summary>
+    /// <summary>One golden tool of each kind, side by side.</summary>
     public static void GoldenTools() =>
         Open(static () =>
         {
@@ -108,7 +108,9 @@ public static class Events
             BorrowedCamera.Follow(manager, manager.lootAnimal!.Transform);
     }
 
-    /// <summary>Built as a whole, as scenes are, so that everybody finds everybody.</summary>
+    /// <summary>
+    /// Builds the game scene and then runs the action. A template wraps the build, so that all objects exist before any is initialised.
+    /// </summary>
     internal static void Open(Action begin, int tiles = Tiles) =>
         new Template(
             "Game",
@@ -116,7 +118,7 @@ public static class Events
             {
                 Preferences.SetText("money", "12480");
                 Preferences.SetInt("RatedApp", 1);
-                // Nobody who owns all this is a newcomer.
+                // A session count above 1 skips the tutorial.
                 Preferences.SetInt("_game_sessionCount", 2);
                 GameScene.Build();
                 var visitor = new SceneObject("Visitor");

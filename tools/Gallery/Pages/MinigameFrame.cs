@@ -5,7 +5,7 @@ namespace Driftrow.Gallery.Pages;
 /// <summary>Starts a mini-game in the real game, for the pages of the games.</summary>
 internal static class MinigameFrame
 {
-    /// <summary>Owns the raft up to the game's tile and starts the game, 0.3 s after the scene.</summary>
+    /// <summary>Unlocks the raft up to the mini-game's tile and starts the mini-game 0.3 s after the scene.</summary>
     /// <param name="id">The game.</param>
     /// <param name="started">Runs when the game has started, to bring it into a later phase.</param>
     /// <param name="skin">The player's outfit.</param>
@@ -25,7 +25,7 @@ internal static class MinigameFrame
             }
         );
 
-    /// <summary>Owns the raft up to the game's tile and puts the player into its zone.</summary>
+    /// <summary>Unlocks the raft up to the mini-game's tile and teleports the player into its zone.</summary>
     public static void Visit(RaftMinigame.ID id, Action<RaftMinigame>? arrived = null)
     {
         var tile = int.Parse(Content.Tables.WorldTables.OfGame.Minigames.First(row => row.Id == id).Tile);

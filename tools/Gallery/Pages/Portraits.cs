@@ -6,7 +6,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>The pictures that the game takes of its resources for the interface.</summary>
+/// <summary>The resource icons that the game renders for its UI.</summary>
 public static class Portraits
 {
     public static void Build()

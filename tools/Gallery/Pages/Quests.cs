@@ -9,10 +9,10 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>Visitors with quests, alone and on the raft.</summary>
+/// <summary>The quest givers, on their own and on the raft.</summary>
 public static class Quests
 {
-    /// <summary>Everybody side by side, with what they lose.</summary>
+    /// <summary>All quest givers side by side, with the items of the search quests.</summary>
     public static void Visitors()
     {
         new SceneObject("Sea") { Transform = { LocalPosition = new Vector3(0, -0.62f, 0) } }.Add<WaterSurface>();
@@ -37,7 +37,7 @@ public static class Quests
         });
     }
 
-    /// <summary>The tutorial's instruction gives way to its arrow, which would hang behind it.</summary>
+    /// <summary>The tutorial's instruction in its lower position, where it does not hide the arrow.</summary>
     public static void Lesson()
     {
         Content.Scenes.GameScene.Build();
@@ -55,9 +55,9 @@ public static class Quests
     public static void Reward() =>
         Screens.Open(static () => UIQuestRewardScreen.instance!.Show(global::Reward.MakeMoneyReward(1500), null));
 
-    /// <param name="quest">Whose visitor the player stands before.</param>
+    /// <param name="quest">The id of the quest whose giver the player is teleported to.</param>
     /// <param name="then">Runs when the player has arrived.</param>
-    /// <param name="tiles">The first so many tiles are owned.</param>
+    /// <param name="tiles">The number of unlocked tiles.</param>
     private static void Meet(string quest, Action<QuestCharacter> then, int tiles = 16) =>
         Screens.Open(
             () =>

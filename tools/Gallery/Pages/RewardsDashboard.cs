@@ -7,7 +7,7 @@ using static Driftrow.Gallery.Pages.RewardsScene;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>The rewards tile and the dashboard's pages, full of the backend's content.</summary>
+/// <summary>The rewards tile and the dashboard's pages, filled with the backend's data.</summary>
 public static class RewardsDashboard
 {
     public const double Seconds = RewardsScene.Seconds;
@@ -18,7 +18,7 @@ public static class RewardsDashboard
 
     public static void QuestsAsGuest() => Open(static () => ShowPage(DashboardPages.QUESTS), asAccount: false, balance: 0);
 
-    /// <summary>The first day is claimed, the second counts down.</summary>
+    /// <summary>The quests page with the first day claimed and the second counting down.</summary>
     public static void QuestsClaimed() =>
         Open(static async () =>
         {
@@ -26,7 +26,7 @@ public static class RewardsDashboard
             Press("Claim");
         });
 
-    /// <summary>With one offer completed.</summary>
+    /// <summary>The earn page with one offer completed.</summary>
     public static void Earn() =>
         Open(static async () =>
         {
@@ -36,7 +36,7 @@ public static class RewardsDashboard
             Scenes.FindFirst<KyrraUIEarnList>()!.Refresh(list);
         });
 
-    /// <summary>With an avatar bought and another picked out.</summary>
+    /// <summary>The player page with one avatar bought and another selected.</summary>
     public static void Player() =>
         Open(static async () =>
         {
@@ -56,7 +56,7 @@ public static class RewardsDashboard
 
     public static void Shop() => Open(static () => ShowPage(DashboardPages.SHOP));
 
-    /// <summary>After a deposit, scrolled to the sold-out card.</summary>
+    /// <summary>The shop page after a deposit, scrolled to the sold-out card.</summary>
     public static void ShopDeposited() =>
         Open(
             static async () =>

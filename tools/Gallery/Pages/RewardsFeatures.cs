@@ -58,7 +58,7 @@ public static class RewardsFeatures
             KyrraUITreasureFound.instance!.Hide(true);
         });
 
-    /// <summary>The other spawner and collector: the chest falls, and a click collects it.</summary>
+    /// <summary>A chest with the physics spawner and the tap collector: it falls, and a click collects it.</summary>
     public static void FallingChest() =>
         Open(static () =>
         {
@@ -166,7 +166,7 @@ public static class RewardsFeatures
         ScreenDiscordSignIn.instance!.Show(false);
     }
 
-    // The backend would take a quarter of an hour of play to get there.
+    // Stubs a response, since the real backend needs 15 minutes of play to reach these states.
     private static void Answer(string path, string json) =>
         Host
             .Current.Get<Engine.Web.WebService>()

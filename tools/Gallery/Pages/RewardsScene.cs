@@ -15,14 +15,14 @@ namespace Driftrow.Gallery.Pages;
 /// <summary>The running game with a player who is logged in to the backend's rewards platform.</summary>
 internal static class RewardsScene
 {
-    /// <summary>Enough for the login, and for a page to fetch its records and pictures.</summary>
+    /// <summary>Enough time for the login and for a page to fetch its data and images.</summary>
     public const double Seconds = 30;
 
     private const string Address = "sailor@driftrow.example";
 
-    /// <param name="open">Runs once the player is logged in and the first records have come.</param>
-    /// <param name="asAccount">Signs the guest up first.</param>
-    /// <param name="balance">Points to begin with.</param>
+    /// <param name="open">Runs once the player is logged in and the initial data has loaded.</param>
+    /// <param name="asAccount">Whether to register the guest as an account first.</param>
+    /// <param name="balance">The initial point balance.</param>
     public static void Open(Func<Task> open, bool asAccount = true, double balance = 260) =>
         Screens.Open(async () =>
         {
@@ -64,7 +64,7 @@ internal static class RewardsScene
         await Idle();
     }
 
-    /// <summary>Presses one of the showing buttons with a name.</summary>
+    /// <summary>Clicks the active button with the given name; the index selects among several.</summary>
     public static void Press(string name, int index = 0) =>
         Scenes.FindAll<Button>().FindAll(button => button.Object.Name == name && button.IsActiveAndEnabled)[index].Click();
 

@@ -5,13 +5,13 @@ using Driftrow.Engine.Storage;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>The game's screens as a player meets them: above the running game, with something in the pockets.</summary>
+/// <summary>The game's screens, opened over the running game with some money and goods.</summary>
 public static class Screens
 {
-    /// <summary>Until then no video is ready, and half of the buttons are locked.</summary>
+    /// <summary>The screenshot delay. Before it, no video ad is ready and many buttons are disabled.</summary>
     public const double Seconds = 4;
 
-    /// <summary>With the longest names there are.</summary>
+    /// <summary>The HUD with the longest quest and boost names.</summary>
     public static void Hud() =>
         Open(static () =>
         {
@@ -21,7 +21,7 @@ public static class Screens
             TimedUpgradeManager.instance!.Add("speed", 120, permanent: false);
         });
 
-    /// <summary>Some of all that there is, and every boost.</summary>
+    /// <summary>The HUD with every resource in the inventory and six active boosts.</summary>
     public static void FullPockets() =>
         Open(static () =>
         {
@@ -34,7 +34,7 @@ public static class Screens
 
     public static void SaleHut() => Open(static () => UISaleShopScreen.instance!.Show(Nearest<SaleBuilding>()));
 
-    /// <summary>With arrows that lead from market to market.</summary>
+    /// <summary>The market screen with the arrows that switch between markets.</summary>
     public static void Markets() =>
         Open(static () =>
         {
@@ -42,7 +42,7 @@ public static class Screens
             UISaleShopScreen.instance!.Show(Nearest<SaleBuilding>());
         });
 
-    /// <summary>Long names and large numbers, as after many hours.</summary>
+    /// <summary>The market screen with the long names and large numbers of the late game.</summary>
     public static void LateMarket() =>
         Open(static () =>
         {
@@ -53,7 +53,7 @@ public static class Screens
             UISaleShopScreen.instance!.Show(hut);
         });
 
-    /// <summary>With a recipe that is known.</summary>
+    /// <summary>The workshop screen with an unlocked recipe.</summary>
     public static void CraftHut() =>
         Open(static () =>
         {
@@ -63,7 +63,7 @@ public static class Screens
             UICraftScreen.instance!.Show(hut);
         });
 
-    /// <summary>With a helper who is hired.</summary>
+    /// <summary>The warehouse screen with a hired helper.</summary>
     public static void Warehouse() =>
         Open(static () =>
         {
@@ -100,7 +100,7 @@ public static class Screens
     public static void SavedGame() =>
         Open(static () => Engine.Scenes.FindFirst<SavedGameNotice>()!.ShowProblem(PreferenceProblem.RestoredFromCopy));
 
-    /// <summary>The moment after a skin was chosen.</summary>
+    /// <summary>The skin shop just after a skin was selected.</summary>
     public static void TryingOn() =>
         Open(static () =>
         {
@@ -159,13 +159,13 @@ public static class Screens
         where T : Building =>
         Engine.Scenes.FindAll<T>().MinBy(static hut => (hut.Transform.Position - Player.instance!.Transform.Position).Length())!;
 
-    /// <param name="open">Runs when the world stands.</param>
-    /// <param name="tiles">The first so many tiles are owned.</param>
+    /// <param name="open">Runs once the world has started.</param>
+    /// <param name="tiles">The number of unlocked tiles.</param>
     internal static void Open(Action open, int tiles = 24)
     {
         Preferences.SetText("money", "12480");
         Preferences.SetInt("RatedApp", 1);
-        // Nobody who owns all this is a newcomer.
+        // A session count above 1 skips the tutorial.
         Preferences.SetInt("_game_sessionCount", 2);
         GameScene.Build();
         foreach (var tile in Engine.Scenes.FindAll<BaseWorldSegment>())
@@ -179,13 +179,13 @@ public static class Screens
 
         protected override void OnStarted()
         {
-            // An open place, where nothing hides the player from a near camera.
+            // An open spot, where nothing hides the player from a close-up camera.
             Player.instance!.Teleport(new System.Numerics.Vector3(12, 0.5f, -3));
             var pockets = Player.instance.inventory!;
             pockets.AddResource(ResourceManager.Type.WOOD, 18);
             pockets.AddResource(ResourceManager.Type.FISH, 7);
             pockets.AddResource(ResourceManager.Type.CARROT, 1250);
-            // By then everybody in the world has started.
+            // Wait until all objects in the world have started.
             this.After(0.2f, Open);
         }
     }

@@ -2,7 +2,9 @@ using static RaftMinigame.ID;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>Diving and fishing in the real game. The pages that end in "Alone" let go by themselves, for pictures of later phases.</summary>
+/// <summary>
+/// Diving and fishing in the real game. The pages that end in "Alone" release the cast automatically, to show later phases.
+/// </summary>
 public static class SeaGames
 {
     public static void Place() => MinigameFrame.Visit(FISHING);

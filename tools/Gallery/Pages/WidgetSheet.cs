@@ -6,7 +6,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>One of everything that screens are made of, to choose from and to judge changes of the style by.</summary>
+/// <summary>One of each UI widget, as a reference and for reviewing style changes.</summary>
 public static class WidgetSheet
 {
     public static Canvas Build() =>

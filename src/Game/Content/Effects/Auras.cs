@@ -3,10 +3,10 @@ using Driftrow.Content.Models.Items;
 
 namespace Driftrow.Content.Effects;
 
-/// <summary>What surrounds somebody for as long as something lasts.</summary>
+/// <summary>Looping particle effects that are attached to a character.</summary>
 public static class Auras
 {
-    /// <summary>Coins and glints that rise: every sale brings more.</summary>
+    /// <summary>Rising coins and sparkles, shown while the income boost is active.</summary>
     public static Template Income() =>
         new(
             "Income",
@@ -47,7 +47,7 @@ public static class Auras
             }
         );
 
-    /// <summary>Dust that a quick walker leaves behind.</summary>
+    /// <summary>The dust trail behind a walking character.</summary>
     public static Template Dust() =>
         new(
             "Dust",

@@ -2,7 +2,7 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.Effects;
 
-/// <summary>What flies off in all directions.</summary>
+/// <summary>One-shot particle bursts.</summary>
 public static class Bursts
 {
     internal static readonly Color[] Paper =
@@ -16,7 +16,7 @@ public static class Bursts
         Palette.White,
     ];
 
-    /// <summary>Leaves, splinters and a little dust.</summary>
+    /// <summary>The harvest burst: leaves, splinters and a little dust.</summary>
     public static Template Harvest() =>
         new(
             "Harvest",
@@ -54,7 +54,7 @@ public static class Bursts
             }
         );
 
-    /// <summary>Paper in all colours, also above a stopped game.</summary>
+    /// <summary>A confetti burst, which also plays while the game is paused.</summary>
     public static Template Confetti() =>
         new(
             "Confetti",

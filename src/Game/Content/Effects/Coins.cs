@@ -4,10 +4,10 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Effects;
 
-/// <summary>Money on its way.</summary>
+/// <summary>Flying coins and the coin burst.</summary>
 public static class Coins
 {
-    /// <summary>A coin that stands upright, so that it flashes as it turns.</summary>
+    /// <summary>The coin mesh. It is upright, so that it flashes as it spins.</summary>
     internal static readonly MeshData Coin = Shape.Of(mesh =>
     {
         var rim = Color.Hex(0xF0A020);

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Effects;
 
-/// <summary>Takes an effect away after some seconds of real time.</summary>
+/// <summary>Destroys its object after a number of seconds of real time.</summary>
 internal sealed class DestroyAfter : Component
 {
     private float age;

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Effects;
 
-/// <summary>The effects of the game scene.</summary>
+/// <summary>Assigns the effect templates to the <see cref="FXManager"/>.</summary>
 public static class EffectTable
 {
     public static void Fill(FXManager manager)

@@ -2,7 +2,7 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.Effects;
 
-/// <summary>A ring that grows and fades, as on water or round something that bursts.</summary>
+/// <summary>A ring that grows and fades out, used for ripples and bursts.</summary>
 internal sealed class ExpandingRing : Component
 {
     private float age;

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Effects;
 
-/// <summary>A fish out of the water: it falls onto the deck, hops about, and slips away.</summary>
+/// <summary>Animates a fish that falls onto the deck, flops about and then shrinks away.</summary>
 internal sealed class FloppingFish : Component
 {
     private const float FallTime = 1.2f;

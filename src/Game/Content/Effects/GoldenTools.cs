@@ -4,22 +4,22 @@ using Driftrow.Content.World;
 
 namespace Driftrow.Content.Effects;
 
-/// <summary>Where a golden tool appears: it floats above a glowing ring.</summary>
+/// <summary>The golden tool pickup: a tool floating above a glowing ring.</summary>
 public static class GoldenTools
 {
     private const float RingRadius = 0.8f;
     private const float Size = 0.88f;
     private const float BeamHeight = 2.6f;
 
-    /// <summary>About as far as the player sees.</summary>
+    /// <summary>The appearance sound plays within this distance, which is about the visible range.</summary>
     private const float Hearing = 10;
 
-    /// <summary>Seconds to stand on it. Whoever just crosses it is not interrupted.</summary>
+    /// <summary>How long the player must stand in the ring, so that walking across does not open the offer.</summary>
     private const float Hesitation = 0.8f;
 
     private static readonly Color gold = Color.Hex(0xFFAA1C);
 
-    /// <summary>Tools lie in the hand that holds them; here they stand. The axe reaches to the side, the others ahead.</summary>
+    /// <summary>Rotates a tool from its orientation in the hand to an upright one.</summary>
     private static readonly Quaternion aslant = Quaternion.CreateFromRotationMatrix(
         new Matrix4x4(-0.7071f, 0.7071f, 0, 0, 0, 0, 1, 0, 0.7071f, 0.7071f, 0, 0, 0, 0, 0, 1)
     );
@@ -89,7 +89,7 @@ public static class GoldenTools
             }
         );
 
-    /// <summary>A shaft of light, seen from afar.</summary>
+    /// <summary>Adds a shaft of light that is visible from a distance.</summary>
     private static void Beam(Transform place, float radius, float strength)
     {
         var beam = Shape.Show(

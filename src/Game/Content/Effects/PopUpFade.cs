@@ -1,18 +1,18 @@
 namespace Driftrow.Content.Effects;
 
-/// <summary>Lets a sign pop up, rise and fade, in real time.</summary>
+/// <summary>Makes a sign pop up, rise and fade out, in real time.</summary>
 internal sealed class PopUpFade : Component
 {
     private const float PopTime = 0.22f;
 
     private float age;
 
-    /// <summary>What moves: an element on a canvas in the world.</summary>
+    /// <summary>The animated element, on a world-space canvas.</summary>
     public UiElement Sign { get; set; } = null!;
 
     public float Seconds { get; set; } = 1;
 
-    /// <summary>The whole way, in units of the canvas.</summary>
+    /// <summary>The total movement, in canvas units.</summary>
     public Vector2 Way { get; set; } = new(0, 110);
 
     protected override void OnCreated() => Show();
@@ -31,6 +31,6 @@ internal sealed class PopUpFade : Component
         Sign.Transform.LocalScale = new Vector3(Pop(age / PopTime));
     }
 
-    /// <summary>From small to a little too large, and back to 1.</summary>
+    /// <summary>The scale curve: starts small, overshoots a little and settles at 1.</summary>
     private static float Pop(float time) => time >= 1 ? 1 : 1 - (MathF.Cos(time * MathF.PI * 1.5f) * (1 - time) * 0.7f);
 }

@@ -2,7 +2,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Effects;
 
-/// <summary>Words, numbers and pictures that pop up in the world.</summary>
+/// <summary>Floating texts, damage numbers and resource icons that pop up in the world.</summary>
 public static class Signs
 {
     internal static readonly TextLook Money = Style.Title with
@@ -37,7 +37,7 @@ public static class Signs
             }
         );
 
-    /// <summary>A resource with how much of it there is.</summary>
+    /// <summary>A resource icon with its amount.</summary>
     public static Template Resource() =>
         new(
             "Resource",

@@ -2,7 +2,7 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.Effects;
 
-/// <summary>The small pieces that effects are made of.</summary>
+/// <summary>The meshes, colours and material shared by particle effects.</summary>
 internal static class Sparks
 {
     public static readonly Material Glow = new() { IsUnlit = true };
@@ -11,7 +11,7 @@ internal static class Sparks
 
     public static readonly Color[] Water = [Color.White, Color.Hex(0xE2FBFF), Color.Hex(0xA5EDF5)];
 
-    /// <summary>A star of four rays.</summary>
+    /// <summary>A four-pointed star.</summary>
     public static readonly MeshData Star = Shape.Of(mesh =>
     {
         for (var ray = 0; ray < 4; ray++)
@@ -45,7 +45,7 @@ internal static class Sparks
             mesh.Ring(Vector3.Zero, radius: 1, thickness: 0.07f, _ => Color.White, parts: 28, sides: 4);
     });
 
-    /// <summary>Adds particles to an effect. Those of most effects do not throw a shadow worth its price.</summary>
+    /// <summary>Adds a particle emitter to an effect. Shadows are off by default, since they are expensive and barely visible.</summary>
     public static Particles Fly(this SceneObject effect, Action<Particles> setup)
     {
         var own = new SceneObject("Particles", effect.Transform);

@@ -1,14 +1,14 @@
 namespace Driftrow.Content.Effects;
 
-/// <summary>Turns its object round and lets it bob.</summary>
+/// <summary>Spins its object and moves it up and down.</summary>
 internal sealed class SpinAndBob : Component
 {
     private Vector3 home;
 
-    /// <summary>Degrees a second about the vertical axis.</summary>
+    /// <summary>Degrees per second about the vertical axis.</summary>
     public float Speed { get; set; } = 360;
 
-    /// <summary>How far it goes up and down.</summary>
+    /// <summary>The amplitude of the vertical movement.</summary>
     public float Bob { get; set; }
 
     protected override void OnCreated() => home = Transform.LocalPosition;

@@ -4,10 +4,10 @@ using Driftrow.Content.Scenes;
 
 namespace Driftrow.Content.Effects;
 
-/// <summary>Water, and who lives in it.</summary>
+/// <summary>The water splash and the flopping fish effects.</summary>
 public static class Splashes
 {
-    /// <summary>The manager places splashes at this height, somewhat above the sea.</summary>
+    /// <summary>The height at which <see cref="FXManager"/> spawns splashes, somewhat above sea level.</summary>
     private const float GivenHeight = -0.035f;
 
     public static Template Water() =>
@@ -48,7 +48,7 @@ public static class Splashes
             }
         );
 
-    /// <summary>A fish that the wave leaves on the deck, where it flops about.</summary>
+    /// <summary>A fish that the tidal wave leaves flopping on the deck.</summary>
     public static Template Fish() =>
         new(
             "Splashing Fish",

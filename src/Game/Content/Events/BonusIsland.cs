@@ -8,12 +8,12 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Events;
 
-/// <summary>An island far out at sea, full of treasure, to which the player is taken now and then.</summary>
+/// <summary>Builds the bonus island, a distant island with treasure chests that the player visits for a limited time.</summary>
 internal static class BonusIsland
 {
     private const int CoinsInChest = 2;
 
-    /// <summary>Seconds until a chest is full again. With the ways between them a trip brings one to two dozen coins.</summary>
+    /// <summary>Seconds until a chest is full again. Given the distances between the chests, a trip yields 12 to 24 coins.</summary>
     private const float Refill = 14;
 
     private static readonly Vector3 place = new(8, 0, -160);
@@ -29,8 +29,8 @@ internal static class BonusIsland
         (6.5f, -6.4f),
     ];
 
-    /// <param name="player">Who stays behind.</param>
-    /// <param name="joystick">Steers both.</param>
+    /// <param name="player">The regular player character, which stays on the raft.</param>
+    /// <param name="joystick">Controls both the regular character and the one on the island.</param>
     public static VIPIslandManager Build(Player player, SimpleUIJoystick joystick)
     {
         var island = new SceneObject("Bonus Island") { Transform = { LocalPosition = place } };
@@ -99,12 +99,12 @@ internal static class BonusIsland
         });
     }
 
-    /// <summary>Nobody has been there before the player comes.</summary>
+    /// <summary>Fills all chests whenever the island is activated.</summary>
     private sealed class FullChests : Component
     {
         public IReadOnlyList<ProductionBuilding> Chests { get; set; } = [];
 
-        /// <summary>The chests begin a moment after the island.</summary>
+        /// <summary>Waits briefly, because the chests start after the island is enabled.</summary>
         protected override void OnEnabled() =>
             this.After(
                 0.5f,

@@ -1,9 +1,9 @@
 namespace Driftrow.Content.Events;
 
-/// <summary>Stretches a path from one side of a camera's picture to the other, in gentle waves.</summary>
+/// <summary>Lays a path out as a gentle wave from one side of a camera's view to the other.</summary>
 internal sealed class FitPathToScreen : Component
 {
-    /// <summary>It begins and ends out of sight.</summary>
+    /// <summary>How far the path extends beyond each edge of the view.</summary>
     private const float Beyond = 1.8f;
 
     private const float WaveHeight = 0.9f;

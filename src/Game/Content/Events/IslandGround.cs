@@ -5,13 +5,13 @@ using Driftrow.Content.Models.Raft;
 
 namespace Driftrow.Content.Events;
 
-/// <summary>The bonus island as one mesh: sand, a beach all round, and what people left there.</summary>
+/// <summary>The ground of the bonus island as one mesh: sand, the surrounding beach and the props.</summary>
 internal static class IslandGround
 {
-    /// <summary>Tiles from the middle to each side.</summary>
+    /// <summary>The number of tiles between the centre tile and each shore.</summary>
     private const int Reach = 2;
 
-    /// <summary>What stands where, and how far it is solid.</summary>
+    /// <summary>The props with their position, yaw and collider radius (0 for no collider).</summary>
     private static readonly (Action<MeshBuilder> Model, float X, float Z, float Turn, float Solid)[] things =
     [
         (static m => Palms.Tree(m, 3.6f), -8.5f, 8, 20, 0.4f),

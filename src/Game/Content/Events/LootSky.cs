@@ -2,10 +2,10 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Events;
 
-/// <summary>Where loot animals cross the screen: a place far above the world, with a camera that draws it over everything.</summary>
+/// <summary>The area in which flying loot animals cross the screen. It is far above the world and has its own overlay camera.</summary>
 internal static class LootSky
 {
-    /// <summary>Half the height of the place.</summary>
+    /// <summary>Half the height of the camera's view, in world units.</summary>
     private const float Half = 7;
 
     private const int AboveWorld = 10;
@@ -31,7 +31,7 @@ internal static class LootSky
         manager.lootAnimalUIOffersActivePath = Path(sky.Transform, manager.lootAnimalUICam, 1.5f);
     }
 
-    /// <summary>What an animal brings, written below it.</summary>
+    /// <summary>Builds the reward label that is shown below a flying animal.</summary>
     public static Canvas Offer(Transform animal, out Label reward, out SceneObject twice, out SceneObject thrice)
     {
         var canvas = Make<Canvas>("Offer");
@@ -62,7 +62,7 @@ internal static class LootSky
     private static UiElement Badge(string text) =>
         Row(Text(text, Style.OnBadge with { Size = 44 }).With(static t => t.Wraps = false)).WithLook(Style.Badge).Padded((18, 2)).Hidden();
 
-    /// <summary>From one side of the screen to the other, however wide it is.</summary>
+    /// <summary>Builds a flight path that spans the screen at any aspect ratio.</summary>
     private static SimpleVectorPath Path(Transform sky, Camera camera, float height)
     {
         var path = new SceneObject("Path", sky) { Transform = { LocalPosition = new Vector3(0, height, 0) } };

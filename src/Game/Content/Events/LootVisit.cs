@@ -9,19 +9,19 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Events;
 
-/// <summary>The loot animals, each with a sack that glitters.</summary>
+/// <summary>The templates of the loot animals, each carrying a glittering sack.</summary>
 public static class LootVisit
 {
     private const float Reach = 1.1f;
     private const float Size = 0.85f;
 
-    /// <summary>Long enough to look up, see it and run there.</summary>
+    /// <summary>The animal's lifetime in seconds: long enough for the player to notice it and run there.</summary>
     private const float StayTime = 12.4f;
 
-    /// <summary>Above the deck, to where the glider's head reaches.</summary>
+    /// <summary>The height above the deck that the gliding animal's head reaches.</summary>
     private const float SkyHeight = 7;
 
-    /// <summary>Places of the sack, seen from the bird's body.</summary>
+    /// <summary>The positions of the sack, relative to the bird's body.</summary>
     private static readonly Vector3 onBack = new(0, 0.42f, -0.72f);
 
     private static readonly Vector3 inClaws = new(0, -0.98f, 0.05f);
@@ -29,7 +29,7 @@ public static class LootVisit
     private static readonly AnimalLook albatross = Bird("Golden Albatross", Palette.Gold);
     private static readonly AnimalLook gannet = Bird("Golden Albatross", Color.Hex(0xFFB3C8)) with { Name = "Rosy Albatross" };
 
-    /// <summary>Hops about on an empty tile until somebody runs into it.</summary>
+    /// <summary>A bird that hops about on an empty tile until the player touches it.</summary>
     public static Template Hopper { get; } =
         new(
             "Golden Albatross",
@@ -44,7 +44,7 @@ public static class LootVisit
                 )
         );
 
-    /// <summary>Hops after the player. It minds its own business until it is clicked.</summary>
+    /// <summary>A bird that follows the player and can only be collected by a click.</summary>
     public static Template Follower { get; } =
         new(
             "Rosy Albatross",
@@ -60,7 +60,7 @@ public static class LootVisit
                 )
         );
 
-    /// <summary>Circles above an empty tile. Whoever stands below it gets its sack.</summary>
+    /// <summary>A bird that circles above an empty tile. The player collects it by standing below it.</summary>
     public static Template Glider { get; } =
         new(
             "Gliding Albatross",
@@ -73,13 +73,13 @@ public static class LootVisit
                         animal.idleAnim = VisitorStates.Fly;
                         animal.moveAnim = VisitorStates.Fly;
                         animal.worldUI = Call(animal.Transform, "moneybag");
-                        // It is clicked where it is seen.
+                        // The collider reaches up to the flying bird, so that clicks on the bird hit it.
                         animal.Get<CircleCollider>()!.Height = 2 * SkyHeight;
                     }
                 )
         );
 
-    /// <summary>Flies across the screen, with its offer below.</summary>
+    /// <summary>A bird that flies across the screen, with its reward shown below it.</summary>
     public static Template Flyer { get; } =
         new(
             "Flying Albatross",
@@ -95,7 +95,7 @@ public static class LootVisit
                 });
                 var agent = bird.Add<WalkAgent>();
                 var model = Model(albatross, bird.Transform, inClaws);
-                // It looks ahead and to the player alike.
+                // Turned halfway between its flight direction and the camera.
                 model.Transform.LocalAngles = new Vector3(0, -50, 0);
                 Paint(model, bird.Layer);
                 var offer = LootSky.Offer(bird.Transform, out var reward, out var twice, out var thrice);
@@ -145,7 +145,7 @@ public static class LootVisit
             c.Radius = Reach;
             c.Height = 4;
         });
-        // It keeps a little distance to whom it follows.
+        // The stopping distance keeps a following animal from bumping into the player.
         var agent = animal.Add<WalkAgent>(static a => a.StoppingDistance = 0.6f);
         var model = Model(look, animal.Transform, onBack);
         Halo(animal.Transform);
@@ -225,7 +225,7 @@ public static class LootVisit
         return place;
     }
 
-    /// <summary>Puts a whole tree on a layer.</summary>
+    /// <summary>Sets the layer of an object and all its descendants.</summary>
     private static void Paint(SceneObject tree, int layer)
     {
         tree.Layer = layer;

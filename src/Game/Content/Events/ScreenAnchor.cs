@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Events;
 
-/// <summary>Keeps a sign on the screen below an animal that flies above the world.</summary>
+/// <summary>Keeps a screen-space sign below a flying loot animal.</summary>
 internal sealed class ScreenAnchor : Component
 {
     private const float Below = -1.35f;
@@ -11,7 +11,7 @@ internal sealed class ScreenAnchor : Component
 
     private static Camera? Sky => LootAnimalManager.instance?.lootAnimalUICam.OrNull();
 
-    /// <summary>An empty sky needs no picture.</summary>
+    /// <summary>Enables the loot camera, which only needs to render while an animal exists.</summary>
     protected override void OnCreated() => Watch(true);
 
     protected override void OnDestroyed() => Watch(false);

@@ -3,8 +3,8 @@ using Driftrow.Content.Sounds;
 namespace Driftrow.Content.Events;
 
 /// <summary>
-/// A fin circles in the water beside the tile, then the shark leaps out and bites. A blow brings it up at once. This is only
-/// what is seen: the shark bites, and can be hit, from the beginning.
+/// Animates a shark's arrival: a fin circles beside the tile, then the shark leaps out. A hit makes it surface at once. The animation is
+/// purely visual: the shark deals and takes damage from the start.
 /// </summary>
 internal sealed class SharkArrival : Component
 {
@@ -18,7 +18,7 @@ internal sealed class SharkArrival : Component
     private static readonly Vector3 middle = new(0, 0, -2.1f);
     private static readonly Vector2 reach = new(1.9f, 1.05f);
 
-    /// <summary>From so high above, a fin would be no more than a line.</summary>
+    /// <summary>Tilts the fin, which would otherwise look like a line from the camera's steep angle.</summary>
     private static readonly Quaternion aslant = Angles.ToRotation(38, 0, 0);
 
     private float age;
@@ -31,7 +31,7 @@ internal sealed class SharkArrival : Component
 
     public Transform Fin { get; set; } = null!;
 
-    /// <summary>Whether it has come out of the water.</summary>
+    /// <summary>Whether the shark has finished its leap out of the water.</summary>
     public bool IsThere => leapt >= LeapTime;
 
     protected override void OnCreated()
@@ -67,7 +67,7 @@ internal sealed class SharkArrival : Component
     {
         var turn = age / CircleTime * Rounds * MathF.Tau;
         var (sine, cosine) = MathF.SinCos(turn);
-        // It rises at first and dives at last.
+        // The fin surfaces at the start of the circling and dives at its end.
         var sunk = FinDepth * (1 - Math.Clamp(Math.Min(age, CircleTime - age) * 3, 0, 1));
         Fin.Object.SetActive(age < CircleTime);
         Fin.LocalPosition = middle + new Vector3(sine * reach.X, Swimmer.LocalPosition.Y - sunk, cosine * reach.Y);

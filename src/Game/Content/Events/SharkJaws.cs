@@ -1,13 +1,13 @@
 namespace Driftrow.Content.Events;
 
-/// <summary>Splinters fly when the jaws shut.</summary>
+/// <summary>Emits splinters whenever the shark bites.</summary>
 internal sealed class SharkJaws : Component
 {
     private const int CrumbsABite = 7;
 
     public Particles Crumbs { get; set; } = null!;
 
-    /// <summary>Called by the clip.</summary>
+    /// <summary>Called by the bite clip when the jaws close.</summary>
     public void OnBite()
     {
         if (GetInParents<SharkArrival>() is not { IsThere: true })

@@ -7,7 +7,7 @@ internal sealed class SharkSignPlacement : Component
 
     public Transform HitPoint { get; set; } = null!;
 
-    /// <summary>The shark is turned to its tile after it was built.</summary>
+    /// <summary>Runs on start, because the shark is rotated towards its tile only after it was created.</summary>
     protected override void OnStarted()
     {
         // At the near edge the player stands behind the shark, so whatever is above the shark hides the player.

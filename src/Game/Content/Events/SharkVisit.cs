@@ -8,13 +8,13 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Events;
 
-/// <summary>The shark that bites the raft. Its place is the edge of a tile, which it faces.</summary>
+/// <summary>The template of the shark that attacks the raft. Its origin is on the edge of a tile, and it faces that tile.</summary>
 public static class SharkVisit
 {
-    /// <summary>From anywhere on the tile the player can hit it.</summary>
+    /// <summary>The trigger radius, large enough for the player to hit the shark from anywhere on the tile.</summary>
     private const float Reach = 2.2f;
 
-    /// <summary>How far out in the water it stands.</summary>
+    /// <summary>The body's offset from the tile's edge; negative is out in the water.</summary>
     private const float Away = -0.85f;
 
     private const int AbovePrices = 3;
@@ -66,7 +66,7 @@ public static class SharkVisit
             }
         );
 
-    /// <summary>All that is seen of it before it bites.</summary>
+    /// <summary>Builds the fin, the only part that is visible while the shark circles.</summary>
     private static Transform Fin(Transform shark)
     {
         var fin = Shape.Show("Fin", MeshCache.Get("Shark Fin", static () => Shape.Of(DrawFin)), shark);
@@ -109,7 +109,7 @@ public static class SharkVisit
         }
     }
 
-    /// <summary>Splinters of the deck, at every bite.</summary>
+    /// <summary>Builds the emitter for the deck splinters of each bite.</summary>
     private static Particles Crumbs(Transform shark)
     {
         var place = new SceneObject("Crumbs", shark) { Transform = { LocalPosition = new Vector3(0, 0.35f, 0.25f) } };
@@ -142,7 +142,7 @@ public static class SharkVisit
             .Transform;
     }
 
-    /// <summary>A cloud, drops and stars, out of which the coin flies.</summary>
+    /// <summary>Builds the death effect: a ring, a puff of smoke and stars.</summary>
     private static SceneObject Defeat(Transform shark)
     {
         var poof = new SceneObject("Defeat", shark) { Transform = { LocalPosition = new Vector3(0, 1, 0) } };

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Events;
 
-/// <summary>Shows a sign to a player who is near; from afar a marker at the edge of the screen points there.</summary>
+/// <summary>Shows a sign only while the player is near. At a distance, a marker at the edge of the screen replaces it.</summary>
 internal sealed class ShowWhenNear : Component
 {
     private const float Near = 8;

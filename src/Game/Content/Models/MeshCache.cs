@@ -1,11 +1,11 @@
 namespace Driftrow.Content.Models;
 
-/// <summary>Keeps meshes that many objects show, so that each is built and uploaded once.</summary>
+/// <summary>Caches shared meshes, so that each is built and uploaded once.</summary>
 internal sealed class MeshCache
 {
     private readonly Dictionary<object, object> meshes = [];
 
-    /// <summary>What was built under a key; it is built when first asked for.</summary>
+    /// <summary>Returns the value cached under the key, building it on first use.</summary>
     public static T Get<T>(object key, Func<T> build)
         where T : class
     {

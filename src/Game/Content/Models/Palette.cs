@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Models;
 
-/// <summary>The colours of the world. Models use these, so that everything looks like one hand's work.</summary>
+/// <summary>The colours shared by all models, which keep the world's look consistent.</summary>
 public static class Palette
 {
     public static readonly Color[] Planks =

@@ -1,6 +1,9 @@
 namespace Driftrow.Content.Models;
 
-/// <summary>Turns recipes into meshes. A recipe draws at the present place, so that a tile can hold many in one mesh.</summary>
+/// <summary>
+/// Builds meshes from recipes. A recipe is a method that draws at a <see cref="MeshBuilder"/>'s current transform, so several can be
+/// combined into one mesh.
+/// </summary>
 public static class Shape
 {
     public static MeshData Of(Action<MeshBuilder> recipe, int seed = 1)
@@ -10,7 +13,7 @@ public static class Shape
         return mesh.Build();
     }
 
-    /// <summary>An object that shows a mesh.</summary>
+    /// <summary>Creates an object that renders a mesh.</summary>
     public static SceneObject Show(string name, MeshData mesh, Transform? parent = null)
     {
         var shown = new SceneObject(name, parent);

@@ -1,20 +1,20 @@
 namespace Driftrow.Content.Motions;
 
-/// <summary>How huts, and the signs at them, move.</summary>
+/// <summary>The animator controllers of huts, their zones and their signs.</summary>
 public static class HutStates
 {
     public const string Idle = "Idle";
     public const string Pulsate = "Pulsate";
 
-    /// <summary>Goods come in, or something was made.</summary>
+    /// <summary>The state played when goods are delivered, sold or crafted.</summary>
     public const string Work = "Work";
 
     private const float WorkTime = 0.45f;
 
-    /// <summary>The house, whose part "Model" can be squashed.</summary>
+    /// <summary>The controller of a house. It squashes the child named "Model".</summary>
     public static AnimatorController House { get; } = new(Still, new AnimatorState(Work, new Clip(WorkTime, Jelly)));
 
-    /// <summary>The mark on the ground where the player is served.</summary>
+    /// <summary>The controller of a zone. It pulses the ground mark.</summary>
     public static AnimatorController Zone { get; } =
         new(
             Still,
@@ -27,7 +27,7 @@ public static class HutStates
             }
         );
 
-    /// <summary>A sign that hops to be seen.</summary>
+    /// <summary>The controller of a sign that bounces to attract attention.</summary>
     public static AnimatorController Call { get; } = new(new AnimatorState(Idle, new Clip(1.4f, Hop, loops: true)));
 
     private static AnimatorState Still => new(Idle, new Clip(1, static (_, _) => { }));

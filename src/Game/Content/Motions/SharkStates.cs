@@ -4,7 +4,7 @@ using static Driftrow.Content.Models.Animals.Motion;
 
 namespace Driftrow.Content.Motions;
 
-/// <summary>How the shark takes the raft apart.</summary>
+/// <summary>The shark's animator controller.</summary>
 public static class SharkStates
 {
     private const float Shut = 0.52f;
@@ -12,7 +12,7 @@ public static class SharkStates
     public static AnimatorController Controller { get; } =
         new(new AnimatorState("Much/Peck", new Clip(1, Bite, loops: true).Call<SharkJaws>(Shut, static jaws => jaws.OnBite())));
 
-    /// <summary>Draws itself up, throws itself onto the edge and tears at it.</summary>
+    /// <summary>The bite pose: the shark rears up, lunges onto the edge and shakes it.</summary>
     private static void Bite(Rig rig, float time)
     {
         var drawn = Bump(time, 0.05f, 0.5f);

@@ -1,20 +1,20 @@
 namespace Driftrow.Content.Motions;
 
-/// <summary>How things that can be bought answer.</summary>
+/// <summary>The animator controllers of shop tiles and upgrade rows.</summary>
 public static class ShopStates
 {
     public const string Idle = "Idle";
 
-    /// <summary>The tile hops and light runs across it.</summary>
+    /// <summary>The state in which a tile bounces and a highlight sweeps across it.</summary>
     public const string Gleam = "Gleam";
 
-    /// <summary>The next level was bought.</summary>
+    /// <summary>The state played after an upgrade is bought.</summary>
     public const string LevelUp = "LevelUp";
 
     private const float GleamTime = 0.55f;
     private const float LevelUpTime = 0.4f;
 
-    /// <summary>The way of the light, from beyond the left edge to beyond the right one.</summary>
+    /// <summary>The distance that the highlight travels, from beyond the left edge to beyond the right one.</summary>
     private const float Way = 520;
 
     public static AnimatorController Tile { get; } =
@@ -23,7 +23,7 @@ public static class ShopStates
             IsUnscaled = true,
         };
 
-    /// <summary>A row of a menu, whose "Picture" and "Level" hop.</summary>
+    /// <summary>The controller of a menu row. It bounces the children named "Picture" and "Level".</summary>
     public static AnimatorController Row { get; } =
         new(new AnimatorState(Idle, new Clip(1, static (_, _) => { })), new AnimatorState(LevelUp, new Clip(LevelUpTime, Hop)))
         {

@@ -1,9 +1,9 @@
 namespace Driftrow.Content.Motions;
 
-/// <summary>The boat rocks, and the waves of each row go by.</summary>
+/// <summary>The animator controller of the travel screen: the boat rocks and the rows of waves scroll.</summary>
 public static class TravelStates
 {
-    /// <summary>From crest to crest.</summary>
+    /// <summary>The distance between two wave crests.</summary>
     private const float Step = 150;
 
     public static AnimatorController Controller { get; } =

@@ -3,7 +3,7 @@ using static Driftrow.Content.Models.Animals.Motion;
 
 namespace Driftrow.Content.Motions;
 
-/// <summary>How loot animals move, with a heavy "Sack" that follows a little late.</summary>
+/// <summary>The animator controller of loot animals. The child named "Sack" lags behind the body.</summary>
 public static class VisitorStates
 {
     public const string Idle = "Idle";
@@ -19,7 +19,7 @@ public static class VisitorStates
             new AnimatorState(Fly, new Clip(0.55f, Flap, loops: true)) { FadeIn = Soft }
         );
 
-    /// <summary>Looks about, and jumps up to be noticed.</summary>
+    /// <summary>The idle pose: the animal looks around and jumps to attract attention.</summary>
     private static void Wait(Rig rig, float time)
     {
         var jump = Bump(time, 0.62f, 0.86f);

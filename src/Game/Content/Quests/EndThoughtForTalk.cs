@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Quests;
 
-/// <summary>Ends a visitor's idle thought when the player comes to talk, since a bubble in use would swallow the offer.</summary>
+/// <summary>Hides a quest giver's thought bubble when the player comes to talk, since a visible bubble would block the offer.</summary>
 internal sealed class EndThoughtForTalk : Component
 {
     private const float TalkDistance = 1.8f;
@@ -15,7 +15,7 @@ internal sealed class EndThoughtForTalk : Component
     protected override void OnCreated()
     {
         visitor = Get<QuestCharacter>()!;
-        // The same for a reminder, which would swallow the farewell.
+        // Likewise, a visible reminder would block the farewell.
         visitor.quest.onComplete.Add(() =>
         {
             if (visitor.thoughts is { visible: true } bubble)

@@ -5,15 +5,15 @@ using Driftrow.Content.Models.Raft;
 
 namespace Driftrow.Content.Quests;
 
-/// <summary>Things that visitors have lost. They lie in corners, where nothing else is, and glitter once somebody looks for them.</summary>
+/// <summary>Places the items of search quests. They lie in the free corners of tiles and glitter once they can be collected.</summary>
 internal static class LostItems
 {
     private const float Corner = (Tiles.Pitch / 2) - 0.55f;
 
-    /// <param name="what">Names the model.</param>
+    /// <param name="what">The item's key in <see cref="LostItemModels.All"/>.</param>
     /// <param name="floor">The active model of a tile.</param>
-    /// <param name="number">Things of one quest lie in different corners.</param>
-    /// <param name="isHidden">Whether it is not there yet.</param>
+    /// <param name="number">The item's index in its quest, which selects the corner and the rotation.</param>
+    /// <param name="isHidden">Whether the item starts inactive.</param>
     public static SceneObject Put(string what, Transform floor, int number, bool isHidden)
     {
         var side = number % 2 == 0 ? -1 : 1;

@@ -6,25 +6,25 @@ using Task = Driftrow.Content.Tables.QuestRow.TaskKind;
 
 namespace Driftrow.Content.Quests;
 
-/// <summary>Puts a visitor with a quest on its tile.</summary>
+/// <summary>Builds a quest giver and its quest on a tile.</summary>
 internal static class QuestGiver
 {
     private const float BubbleHeight = 2.5f;
     private const float Radius = 0.45f;
 
-    /// <summary>Seconds in the ring; a player who only walks across is left alone.</summary>
+    /// <summary>How long the player must stand in the ring, so that walking across does not start the dialogue.</summary>
     private const float WaitSeconds = 0.6f;
 
-    /// <summary>Half to the player, half to the camera.</summary>
+    /// <summary>The quest giver faces halfway between the player and the camera.</summary>
     private static readonly Quaternion look = Angles.Yaw(220);
 
-    /// <summary>In the far right quarter of the tile, which leaves the ring in the middle open to all four sides.</summary>
+    /// <summary>The quest giver stands in the tile's far right quarter, so that the central ring can be reached from all sides.</summary>
     private static readonly Vector3 visitorPosition = new(1.25f, 0, 0.95f);
 
     /// <param name="row">The quest.</param>
-    /// <param name="tables">Hold what is said in it.</param>
+    /// <param name="tables">The tables with the quest's dialogue.</param>
     /// <param name="order">The tiles of the raft in the order of unlocking.</param>
-    /// <param name="tiles">The same, as they stand in the scene.</param>
+    /// <param name="tiles">The scene's tiles, keyed by <see cref="TileRow.Tile"/>.</param>
     public static void Put(QuestRow row, QuestTables tables, IReadOnlyList<TileRow> order, IReadOnlyDictionary<string, WorldSegment> tiles)
     {
         var tile = tiles[order.First(tile => tile.Holds == row.At).Tile];
@@ -99,7 +99,7 @@ internal static class QuestGiver
     {
         if (row.IsSearch)
         {
-            // All over the raft, so that there is something to search.
+            // Spread the items evenly over the earlier tiles, so that the player has to search.
             var floors = Enumerable.Range(0, row.Amount).Select(i => earlier[i * earlier.Count / row.Amount].activeModel.Transform);
             visitor.Add<QuestHelperCollectItems>(h =>
             {

@@ -5,7 +5,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Quests;
 
-/// <summary>Hops above a visitor and tells whether there is a quest, whether it runs, or whether it is done.</summary>
+/// <summary>The bouncing sign above a quest giver, which shows whether the quest is available, active or completed.</summary>
 internal sealed class QuestSign : Component
 {
     private const float Height = 2.6f;

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Quests;
 
-/// <summary>Where a visitor leaves the raft: at the nearest water, which changes as the raft grows.</summary>
+/// <summary>Sets the point at which a quest giver leaves the raft: the nearest water when the quest is completed.</summary>
 internal sealed class VisitorExit : Component
 {
     private const float Edge = 1.4f;
@@ -25,7 +25,7 @@ internal sealed class VisitorExit : Component
             from open in tile.DirectionsToWater()
             select (Tile: tile.Transform.Position, Way: open);
         var (nearest, way) = exits.MinBy(exit => Vector3.Distance(exit.Tile + (exit.Way * Edge), from));
-        // A raft without an edge.
+        // No edge tile was found.
         if (way == Vector3.Zero)
             return;
         visitor.walkTarget!.Transform.Position = nearest + (way * Edge);

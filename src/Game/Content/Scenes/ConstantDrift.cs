@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Scenes;
 
-/// <summary>Moves evenly to the right, as clouds do.</summary>
+/// <summary>Moves its object to the right at a constant speed. Used for clouds.</summary>
 internal sealed class ConstantDrift : Component
 {
     public float Speed { get; set; } = 1;

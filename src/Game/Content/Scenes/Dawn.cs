@@ -2,12 +2,12 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.Scenes;
 
-/// <summary>An early morning at sea: the sun comes up behind the horizon.</summary>
+/// <summary>The sunrise sky and lighting of the launch scene.</summary>
 internal static class Dawn
 {
     private const float Horizon = 150;
 
-    /// <summary>The sky from the horizon up.</summary>
+    /// <summary>The sky's gradient, from the horizon upwards.</summary>
     private static readonly Color[] Sky =
     [
         Color.Hex(0xFFE3A8),

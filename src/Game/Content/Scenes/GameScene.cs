@@ -10,14 +10,14 @@ using Driftrow.Widgets;
 
 namespace Driftrow.Content.Scenes;
 
-/// <summary>The game itself: the rafts at sea, and everybody on them.</summary>
+/// <summary>Builds the main scene: the rafts, the player, the managers and the UI.</summary>
 public static class GameScene
 {
     public const string Path = "Game";
 
     private static readonly Vector3 start = new(8, 0.5f, -4);
 
-    /// <summary>Around it lie all rafts, none further away than helpers can walk.</summary>
+    /// <summary>The centre of the walk surface. All rafts are within its range.</summary>
     private static readonly Vector3 middle = new(4, 0.5f, -2);
 
     public static void Build()
@@ -30,7 +30,7 @@ public static class GameScene
         GameScreens.Build();
         var joystick = hud.GetInChildren<SimpleUIJoystick>()!;
         var sailor = Sailor.Build(joystick, start);
-        // The face first.
+        // Start facing the camera.
         sailor.Transform.LocalRotation = Angles.Yaw(200);
         if (Norvella.Utility.Application.IsTesterBuild)
             sailor.Object.Add<WalkSpeedParameter>();
@@ -78,7 +78,7 @@ public static class GameScene
         new SceneObject("Greeting").Add<NewRaftGreeting>();
     }
 
-    /// <summary>A resource with its models, as the game uses it.</summary>
+    /// <summary>Creates a resource's runtime data, including its models, from its table row.</summary>
     public static ResourceManager.Data Record(ResourceRow row, int index)
     {
         var helper = row.Helper == CharacterManager.Characters.PLAYER ? AnimalCatalog.Sailor : AnimalCatalog.Helpers[(int)row.Helper - 1];

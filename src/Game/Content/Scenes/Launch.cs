@@ -8,7 +8,7 @@ using Driftrow.Content.Models.Raft;
 
 namespace Driftrow.Content.Scenes;
 
-/// <summary>The first picture: the raft arrives at dawn, while the game gets ready.</summary>
+/// <summary>Builds the launch scene, in which a raft sails in at dawn while the game loads.</summary>
 public static class Launch
 {
     public const string Path = "Launch";

@@ -4,10 +4,12 @@ using Driftrow.Content.Sounds;
 
 namespace Driftrow.Content.Scenes;
 
-/// <summary>What every game scene needs besides its world: flags, sounds, effects, portraits, reminders and the camera.</summary>
+/// <summary>
+/// Builds the scene's shared managers: game state, sounds, effects, notifications, ad placements, portraits and the camera.
+/// </summary>
 public static class Managers
 {
-    /// <summary>All placements of ads in the game.</summary>
+    /// <summary>All ad placements of the game.</summary>
     private static readonly string[] Placements =
     [
         "I_COLLECT",
@@ -34,8 +36,8 @@ public static class Managers
         "I_MINIGAME_COOKING_COLLECT",
     ];
 
-    /// <param name="player">Whom the camera follows.</param>
-    /// <param name="hud">The interface that is always there.</param>
+    /// <param name="player">The camera's target.</param>
+    /// <param name="hud">The HUD's canvas.</param>
     public static GameManager Build(Transform player, Canvas hud)
     {
         Sounds();
@@ -51,7 +53,9 @@ public static class Managers
         return new SceneObject("Game").Add<GameManager>(m => m.mainCanvas = hud.Object);
     }
 
-    /// <summary>The sea is heard from the launch on, through all scenes, unless the player wants it quiet.</summary>
+    /// <summary>
+    /// Creates the sound manager, which persists across scenes, unless it exists already. Applies the player's mute setting.
+    /// </summary>
     public static void Sounds()
     {
         if (SoundManager.instance != null)
@@ -77,7 +81,7 @@ public static class Managers
 
     private static NotificationManager.NotificationText Message(string title, string text) => new() { title = title, text = text };
 
-    /// <summary>The place where portraits are taken: high above the world, which stays out of the picture.</summary>
+    /// <summary>Builds the icon renderer and its camera, high above the world so that the world is out of view.</summary>
     private static void Studio()
     {
         var studio = new SceneObject("Portraits") { Transform = { LocalPosition = new Vector3(0, 500, 0) } };
@@ -88,10 +92,10 @@ public static class Managers
             c.Far = 30;
             c.Background = Color.White.WithAlpha(0);
             c.Daylight = new Daylight();
-            // It only takes stills, and never shows in the window.
+            // This camera only renders icons on demand, never to the window.
             c.Enabled = false;
         });
-        // Models look ahead, away from the camera; here they turn to it.
+        // Models face +z, away from the camera, so the mount turns them around.
         var mount = new SceneObject("Mount", studio.Transform) { Transform = { LocalAngles = new Vector3(0, 190, 0) } };
         studio.Add<IconRenderer>(r =>
         {

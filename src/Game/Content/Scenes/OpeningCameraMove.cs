@@ -2,7 +2,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Scenes;
 
-/// <summary>The first second of the game: the light of the launch clears, and the camera comes down to the player.</summary>
+/// <summary>The opening transition: an overlay in the launch scene's colour fades out while the camera descends to the player.</summary>
 internal sealed class OpeningCameraMove : Component
 {
     private const float Seconds = 0.7f;
@@ -22,7 +22,7 @@ internal sealed class OpeningCameraMove : Component
         canvas.Object.Add<OpeningCameraMove>(a => a.light = light);
     }
 
-    // The camera has taken its place by now, and glides back to it.
+    // The camera has reached its follow position by now. Displace it, and it glides back.
     protected override void OnStarted()
     {
         if (CameraFollow.instance is { } camera)

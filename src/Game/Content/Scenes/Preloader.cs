@@ -8,14 +8,16 @@ using Driftrow.Widgets;
 namespace Driftrow.Content.Scenes;
 
 /// <summary>
-/// Makes what the game scene will soon ask for, a little in each frame of the launch, so that the scene itself is there in
-/// a moment. What is not ready by then is made when it is needed.
+/// Builds the game scene's meshes and loads its icons during the launch, a few per frame, so that the scene loads quickly. Anything not
+/// ready by then is built on first use.
 /// </summary>
 internal sealed class Preloader : Component
 {
     private const double SecondsPerFrame = 0.012;
 
-    /// <summary>The steps between two pictures follow each other at once; only the first of them works.</summary>
+    /// <summary>
+    /// The minimum gap between work slices, so that only the first of several fixed steps in one rendered frame does work.
+    /// </summary>
     private const double SecondsApart = 0.005;
 
     private readonly Queue<Action> work = [];
@@ -51,7 +53,7 @@ internal sealed class Preloader : Component
         }
         catch (TableException)
         {
-            // The game scene reads the tables again, and reports the fault.
+            // The game scene loads the tables again and reports the error.
         }
     }
 

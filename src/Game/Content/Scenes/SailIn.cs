@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Scenes;
 
-/// <summary>Sails up to the camera, slower and slower, rocked by the waves.</summary>
+/// <summary>Moves the launch scene's raft towards the camera, slowing down and rocking on the waves.</summary>
 internal sealed class SailIn : Component
 {
     private const float End = 2.5f;

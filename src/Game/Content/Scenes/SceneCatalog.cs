@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Scenes;
 
-/// <summary>Every scene of the game by its path.</summary>
+/// <summary>Registers the game's scenes under their paths.</summary>
 public static class SceneCatalog
 {
     /// <summary>The scene the program begins with.</summary>

@@ -7,7 +7,7 @@ internal static class SignCamera
 {
     private const string Name = "Sign Camera";
 
-    /// <summary>Takes the signs over from the main camera, and moves with it.</summary>
+    /// <summary>Creates the overlay camera as a child of the main camera, and moves the sign layer to it.</summary>
     public static void Attach(Camera main)
     {
         var signs = Layers.Mask(Widget.SignLayer);

@@ -1,12 +1,12 @@
 namespace Driftrow.Content.Sounds;
 
-/// <summary>A sound by which something tells, once, that it has come.</summary>
+/// <summary>Plays a sound once when its object appears.</summary>
 internal sealed class AppearanceSound : Component
 {
-    /// <summary>The file below assets/sounds.</summary>
+    /// <summary>The clip's name in assets/sounds.</summary>
     public string Sound { get; set; } = "";
 
-    /// <summary>Further away from the player it comes in silence.</summary>
+    /// <summary>The sound plays only if the player is within this distance.</summary>
     public float Reach { get; set; } = float.MaxValue;
 
     protected override void OnStarted()

@@ -2,12 +2,10 @@ using static SoundManager.SoundEventType;
 
 namespace Driftrow.Content.Sounds;
 
-/// <summary>
-/// The clips of every kind of sound. How loud they are is decided where they are made, so all play at full volume.
-/// </summary>
+/// <summary>The clips of each sound event. Their loudness is baked into the files, so all play at full volume.</summary>
 public static class SoundTable
 {
-    /// <summary>Kinds with several clips name how many; their files are numbered.</summary>
+    /// <summary>Each event's file name and number of variants. With several variants, the files are numbered from 1.</summary>
     private static readonly (SoundManager.SoundEventType Kind, string File, int Variants)[] Rows =
     [
         (BUILD_RAFT, "build-raft", 1),

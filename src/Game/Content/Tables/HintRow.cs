@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Tables;
 
-/// <summary>A line that the player thinks when something is met for the first time.</summary>
+/// <summary>A row of hints.csv: a thought that the player shows on first meeting a feature.</summary>
 public sealed class HintRow : TableRow
 {
     public string Hint { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Tables;
 
-/// <summary>A market or a warehouse.</summary>
+/// <summary>A row of huts.csv: a market or a warehouse.</summary>
 public sealed class HutRow : TableRow
 {
     public enum HutKind
@@ -15,7 +15,7 @@ public sealed class HutRow : TableRow
 
     public SaleBuilding.ShopColors Color { get; set; }
 
-    /// <summary>What is sold there, or whose helpers live there.</summary>
+    /// <summary>The resources that the market buys or the warehouse stores.</summary>
     public ResourceManager.Type[] Goods { get; set; } = [];
 
     internal override object Key => Hut;

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Tables;
 
-/// <summary>A mini-game: where it is offered and how soon it can be played again.</summary>
+/// <summary>A row of minigames.csv: a mini-game's location and cooldown.</summary>
 public sealed class MinigameRow : TableRow
 {
     public RaftMinigame.ID Id { get; set; }
@@ -8,7 +8,7 @@ public sealed class MinigameRow : TableRow
     /// <summary>The tile on which it is offered, the same on every raft. Games of one tile share their zone.</summary>
     public string Tile { get; set; } = "";
 
-    /// <summary>Where on the tile the zone lies.</summary>
+    /// <summary>The zone's position on the tile.</summary>
     public float X { get; set; }
 
     public float Z { get; set; }
@@ -21,12 +21,12 @@ public sealed class MinigameRow : TableRow
 
     public string Title { get; set; } = "";
 
-    /// <summary>What the player thinks on buying the tile; empty for the further games of a tile.</summary>
+    /// <summary>The player's thought on buying the tile. Only the first game of a tile has one.</summary>
     public string Thought { get; set; } = "";
 
     internal override object Key => Id;
 
-    /// <param name="rafts">The tiles of every raft, by its name.</param>
+    /// <param name="rafts">The tiles of each raft, keyed by raft id.</param>
     internal void Check(IReadOnlyDictionary<string, List<TileRow>> rafts)
     {
         if (Minutes < 0)

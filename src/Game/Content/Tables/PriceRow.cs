@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Tables;
 
-/// <summary>The price of the ground of a tile, by its place in the order of unlocking.</summary>
+/// <summary>A row of prices.csv: the base price of the tile at one position in the unlock order.</summary>
 public sealed class PriceRow : TableRow
 {
     public int Tile { get; set; }

@@ -2,15 +2,15 @@ using Driftrow.Widgets;
 
 namespace Driftrow.Content.Tables;
 
-/// <summary>What a visitor asks for.</summary>
+/// <summary>A row of quests.csv: one quest.</summary>
 public sealed class QuestRow : TableRow
 {
     public enum TaskKind
     {
-        /// <summary>Look for items that appear with the quest.</summary>
+        /// <summary>Collect items that spawn when the quest is assigned.</summary>
         Find,
 
-        /// <summary>Look for items that have always been there.</summary>
+        /// <summary>Collect items that are present from the start.</summary>
         Notice,
 
         /// <summary>Hand over goods.</summary>
@@ -20,12 +20,12 @@ public sealed class QuestRow : TableRow
         Gather,
     }
 
-    /// <summary>Stored with its progress.</summary>
+    /// <summary>The quest's id, under which its progress is saved.</summary>
     public string Quest { get; set; } = "";
 
     public string Raft { get; set; } = "";
 
-    /// <summary>What the visitor's tile holds.</summary>
+    /// <summary>Selects the quest giver's tile by its <see cref="TileRow.Holds"/> value.</summary>
     public string At { get; set; } = "";
 
     public string Visitor { get; set; } = "";
@@ -34,21 +34,21 @@ public sealed class QuestRow : TableRow
 
     public TaskKind Task { get; set; }
 
-    /// <summary>An item to look for, or a resource.</summary>
+    /// <summary>The name of the item to find, or of the resource to collect.</summary>
     public string What { get; set; } = "";
 
     public int Amount { get; set; }
 
-    /// <summary>Coins.</summary>
+    /// <summary>The reward in coins.</summary>
     public float Reward { get; set; }
 
-    /// <summary>What is wanted, as a picture.</summary>
+    /// <summary>The icon of the item or resource.</summary>
     public Sprite Icon => Icons.Of(What.ToLowerInvariant());
 
     public bool IsSearch => Task is TaskKind.Find or TaskKind.Notice;
 
     internal override object Key => Quest;
 
-    /// <summary>The tiles that come before the visitor's, on which its things may lie.</summary>
+    /// <summary>The tiles unlocked before the quest giver's tile. The quest's items are placed on these.</summary>
     internal IEnumerable<TileRow> Earlier(IEnumerable<TileRow> tiles) => tiles.TakeWhile(tile => tile.Holds != At);
 }

@@ -3,12 +3,12 @@ using Driftrow.Content.Models.Items;
 
 namespace Driftrow.Content.Tables;
 
-/// <summary>The quests with all that is said in them, read and checked against the world.</summary>
+/// <summary>The quest, dialogue and hint tables, validated against the rafts.</summary>
 public sealed class QuestTables
 {
     private readonly ILookup<string, TalkRow> talks;
 
-    /// <param name="rafts">The tiles of each, in the order of unlocking.</param>
+    /// <param name="rafts">The tiles of each raft in unlock order, keyed by raft id.</param>
     internal QuestTables(IReadOnlyDictionary<string, List<TileRow>> rafts)
     {
         Quests = Table.Read<QuestRow>("quests");

@@ -1,17 +1,17 @@
 namespace Driftrow.Content.Tables;
 
-/// <summary>The raft of one prestige.</summary>
+/// <summary>A row of rafts.csv: the raft of one prestige level.</summary>
 public sealed class RaftRow : TableRow
 {
-    /// <summary>Names its map and its list of tiles.</summary>
+    /// <summary>The raft's id, which is also the file name of its tile table and the prefix of its map file.</summary>
     public string Raft { get; set; } = "";
 
     public string Name { get; set; } = "";
 
-    /// <summary>Factor on what goods bring.</summary>
+    /// <summary>The multiplier for resource values.</summary>
     public float Values { get; set; }
 
-    /// <summary>Factor on what tiles cost.</summary>
+    /// <summary>The multiplier for tile prices.</summary>
     public float Prices { get; set; }
 
     internal override object Key => Raft;

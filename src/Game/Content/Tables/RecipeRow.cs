@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Tables;
 
-/// <summary>What a workshop makes of what.</summary>
+/// <summary>A row of recipes.csv: the input and output of one workshop recipe.</summary>
 public sealed class RecipeRow : TableRow
 {
     public string Hut { get; set; } = "";

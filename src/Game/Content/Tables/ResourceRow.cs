@@ -1,19 +1,19 @@
 namespace Driftrow.Content.Tables;
 
-/// <summary>A resource, with the animal that helps with it.</summary>
+/// <summary>A row of resources.csv: a resource and its helper animal.</summary>
 public sealed class ResourceRow : TableRow
 {
     public ResourceManager.Type Resource { get; set; }
 
     public string Name { get; set; } = "";
 
-    /// <summary>What one unit brings at first.</summary>
+    /// <summary>The sale price of one unit before upgrades.</summary>
     public float Value { get; set; }
 
-    /// <summary>The price of a producer and of a worker, and the scale of rewards while it is the player's best.</summary>
+    /// <summary>The base price of a producer and of a helper. It also scales rewards while this is the player's best resource.</summary>
     public float Unlock { get; set; }
 
-    /// <summary>Seconds in which a workshop makes one by itself.</summary>
+    /// <summary>The seconds that a workshop needs to produce one unit while idle.</summary>
     public float Seconds { get; set; }
 
     public CharacterManager.Characters Helper { get; set; }

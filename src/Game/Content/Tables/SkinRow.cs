@@ -2,7 +2,7 @@ using static CharacterManager.Skin;
 
 namespace Driftrow.Content.Tables;
 
-/// <summary>Something to wear.</summary>
+/// <summary>A row of skins.csv: a skin for the player or for helpers.</summary>
 public sealed class SkinRow : TableRow
 {
     public enum Group
@@ -11,12 +11,12 @@ public sealed class SkinRow : TableRow
         Animals,
     }
 
-    /// <summary>Stored when it is bought. Those of the player name an outfit.</summary>
+    /// <summary>The skin's id, saved when it is bought. For player skins it is the name of an outfit.</summary>
     public string Skin { get; set; } = "";
 
     public Group Wearer { get; set; }
 
-    /// <summary>The colour that animals take, as six digits. Without one, the skin names a toy that they hold.</summary>
+    /// <summary>The tint of a helper skin, as six hex digits. If it is empty, the skin's id names a toy instead.</summary>
     public string Tint { get; set; } = "";
 
     public UnlockMethod Unlock { get; set; }

@@ -5,8 +5,8 @@ using nietras.SeparatedValues;
 namespace Driftrow.Content.Tables;
 
 /// <summary>
-/// A designer's table: a file of comma-separated values below assets/world. Its first line names the columns, which are the
-/// properties of the row type; lines that begin with # are notes. Whatever does not fit is an error that tells file and line.
+/// Reads a CSV file in assets/world. The first line names the columns, which are the properties of the row type; lines that begin with #
+/// are comments. Invalid content throws a <see cref="TableException"/> with the file and line.
 /// </summary>
 internal static class Table
 {
@@ -37,11 +37,11 @@ internal static class Table
         return rows;
     }
 
-    /// <summary>The cells of every line that is neither empty nor a note, with its number.</summary>
+    /// <summary>Returns the cells and line number of every line that is neither empty nor a comment.</summary>
     public static List<(int Number, string[] Cells)> Lines(string name)
     {
         var text = ResourceStore.Text($"world/{name}") ?? throw new TableException(name, 1, "the file is missing");
-        // Notes are emptied first, since a lone quotation mark in one would swallow the lines after it.
+        // Blank the comments first, since an unmatched quotation mark in one would swallow the following lines.
         var withoutNotes = string.Join('\n', text.Split('\n').Select(static line => line.StartsWith('#') ? "" : line));
         using var reader = Sep.New(',')
             .Reader(static o => o with { HasHeader = false, Unescape = true, Trim = SepTrim.Outer, DisableColCountCheck = true })
@@ -52,7 +52,7 @@ internal static class Table
             var cells = row[..].ToStringsArray();
             if (row.LineNumberToExcl > row.LineNumberFrom + 1)
                 throw new TableException(name, row.LineNumberFrom, "a quotation mark is not closed");
-            // A spreadsheet quotes a note that holds commas, and pads empty lines with commas.
+            // Spreadsheet programs quote comments that contain commas, and pad empty lines with commas.
             if (!cells[0].StartsWith('#') && Array.Exists(cells, static cell => cell != ""))
                 lines.Add((row.LineNumberFrom, cells));
         }
@@ -60,7 +60,7 @@ internal static class Table
         return lines;
     }
 
-    /// <summary>A spreadsheet pads every line with empty cells to the width of the longest.</summary>
+    /// <summary>Removes the trailing empty cells with which spreadsheet programs pad every line to the same width.</summary>
     private static string[] WithoutPadding(string[] cells, int columns) =>
         cells[..Math.Max(Math.Min(columns, cells.Length), Array.FindLastIndex(cells, static cell => cell != "") + 1)];
 
@@ -89,7 +89,7 @@ internal static class Table
         {
             if (type.IsArray)
                 return Values(cell.Split(' ', StringSplitOptions.RemoveEmptyEntries), type.GetElementType()!, row);
-            // Numbers would pass as values of any enumeration.
+            // Enum.Parse accepts any number, so require a name.
             if (type.IsEnum)
                 return char.IsLetter(cell.FirstOrDefault()) ? Enum.Parse(type, cell) : throw new FormatException();
             return Convert.ChangeType(cell, type, CultureInfo.InvariantCulture);

@@ -1,13 +1,13 @@
 namespace Driftrow.Content.Tables;
 
-/// <summary>A line of a table, which knows where it stands.</summary>
+/// <summary>The base class of table rows. It records the file and line for error messages.</summary>
 public abstract class TableRow
 {
     internal string Table { get; init; } = "";
 
     internal int Line { get; init; }
 
-    /// <summary>What tells the row from the others.</summary>
+    /// <summary>The row's key, which must be unique in its table.</summary>
     internal abstract object Key { get; }
 
     internal TableException Error(string problem) => new(Table, Line, problem);

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Tables;
 
-/// <summary>A line that is said or thought in a quest.</summary>
+/// <summary>A row of talks.csv: one line of a quest's dialogue or thoughts.</summary>
 public sealed class TalkRow : TableRow
 {
     public enum TalkMoment

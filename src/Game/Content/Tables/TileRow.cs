@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Driftrow.Content.Tables;
 
-/// <summary>A tile of a raft. Where it lies tells the raft's map.</summary>
+/// <summary>A row of a raft's tile table. Its column and row come from the raft's map.</summary>
 public sealed class TileRow : TableRow
 {
     public enum GroundKind
@@ -13,15 +13,15 @@ public sealed class TileRow : TableRow
         Stone,
     }
 
-    /// <summary>Its place in the order of unlocking; a letter for tiles that are owned from the beginning.</summary>
+    /// <summary>The tile's number in the unlock order, or a letter for a tile that is owned from the start.</summary>
     public string Tile { get; set; } = "";
 
     public GroundKind Ground { get; set; }
 
-    /// <summary>A resource that grows there, a hut, or what dresses it.</summary>
+    /// <summary>The name of the resource, hut or decoration on the tile.</summary>
     public string Holds { get; set; } = "";
 
-    /// <summary>The tiles that come with it.</summary>
+    /// <summary>The tiles that are unlocked together with this one.</summary>
     public string[] Gives { get; set; } = [];
 
     public int Column { get; internal set; }

@@ -3,7 +3,7 @@ using Driftrow.Content.World;
 
 namespace Driftrow.Content.Tables;
 
-/// <summary>Everything that designers tell about the world, read and checked as a whole.</summary>
+/// <summary>All tables in assets/world, loaded and validated against each other.</summary>
 public sealed class WorldTables
 {
     private static readonly PerHost<WorldTables> ofGame = new(Load);
@@ -38,7 +38,7 @@ public sealed class WorldTables
 
     public IReadOnlyList<RecipeRow> Recipes { get; }
 
-    /// <summary>By the number of prestiges.</summary>
+    /// <summary>The rafts, indexed by prestige level.</summary>
     public IReadOnlyList<RaftRow> Rafts { get; }
 
     public IReadOnlyList<SkinRow> Skins { get; }
@@ -47,12 +47,12 @@ public sealed class WorldTables
 
     public IReadOnlyList<MinigameRow> Minigames { get; }
 
-    /// <exception cref="TableException">Something does not fit together.</exception>
+    /// <exception cref="TableException">A table is invalid or contradicts another.</exception>
     public static WorldTables Load() => new();
 
     public IReadOnlyList<TileRow> TilesOf(RaftRow raft) => tiles[raft.Raft];
 
-    /// <summary>Each resource is sold in exactly one market and stored in exactly one warehouse; money is no goods.</summary>
+    /// <summary>Checks that each resource except coins has exactly one market and exactly one warehouse.</summary>
     private void CheckGoods()
     {
         var goods = Resources.Where(static row => row.Resource != ResourceManager.Type.COIN).ToList();
@@ -99,7 +99,7 @@ public sealed class WorldTables
         return rows;
     }
 
-    /// <summary>A picture of the raft: the first line and column count, every other cell is a tile or empty.</summary>
+    /// <summary>Reads a raft's map. Its first row and column hold the coordinates; every other cell is a tile's name or empty.</summary>
     private static Dictionary<string, MapCell> ReadMap(string name)
     {
         var places = new Dictionary<string, MapCell>();

@@ -4,17 +4,17 @@ using Driftrow.Content.World;
 
 namespace Driftrow.Content.Tutorial;
 
-/// <summary>A big arrow that hops above whatever the tutorial wants the player to see.</summary>
+/// <summary>The large arrow that bounces above the tutorial's current target.</summary>
 internal sealed class Beacon : Component
 {
     private const float Height = 2.2f;
     private const float Hop = 0.35f;
     private const float ShrinksPerSecond = 6;
 
-    /// <summary>Towards the camera, which looks down.</summary>
+    /// <summary>The arrow's tilt in degrees, so that it faces the downward-looking camera.</summary>
     private const float Lean = 40;
 
-    /// <summary>From the tip to the middle.</summary>
+    /// <summary>The offset from the arrow's tip to its centre.</summary>
     private static readonly Vector3 half = new(0, 0.7f, 0);
 
     private static readonly Vector2 halfSize = new(0.6f, 0.8f);
@@ -22,7 +22,7 @@ internal sealed class Beacon : Component
     private SceneObject arrow = null!;
     private float size = 1;
 
-    /// <summary>The middle of the arrow; none while there is nothing to point to.</summary>
+    /// <summary>The arrow's centre in world space, or null while there is no target.</summary>
     public Vector3? Arrow => arrow.ActiveSelf ? arrow.Transform.TransformPoint(half) : null;
 
     public static Beacon Build()
@@ -40,7 +40,7 @@ internal sealed class Beacon : Component
         arrow.SetActive(target != null);
         if (target == null)
             return;
-        // A player who has arrived needs no arrow, and must not be hidden by it.
+        // Shrink the arrow while it would cover the player, who has then reached the target anyway.
         var coversPlayer = PlayerSight.Overlap(target.Position + new Vector3(0, Height, 0) + half, halfSize) > 0;
         size = Math.Clamp(size + ((coversPlayer ? -1 : 1) * ShrinksPerSecond * Clock.UnscaledDelta), 0.001f, 1);
         arrow.Transform.LocalScale = new Vector3(size);

@@ -3,23 +3,23 @@ using Driftrow.Widgets;
 namespace Driftrow.Content.Tutorial;
 
 /// <summary>
-/// Keeps the instruction above the player, but lets it go below where it would hide the very arrow it speaks of. It leaves
-/// together with the HUD, for the warning before an ad, on the bonus island, and while the gear's menu is open.
+/// Positions the tutorial's instruction above the player, or below when it would hide the tutorial's arrow. It is hidden while the HUD is
+/// hidden, during the ad countdown, on the bonus island and while the gear menu is open.
 /// </summary>
 internal sealed class InstructionPlacement : Component
 {
     private const float MoveTime = 0.25f;
 
-    /// <summary>Beside the goods, below the money.</summary>
+    /// <summary>The upper position: beside the inventory and below the money.</summary>
     private static readonly Vector2 above = new(50, -160);
 
-    /// <summary>Between the player and the lower corners.</summary>
+    /// <summary>The lower position: between the player and the HUD's bottom corners.</summary>
     private static readonly Vector2 below = new(0, -1230);
 
-    /// <summary>Half the size of the arrow, with its hops.</summary>
+    /// <summary>Half the size of the arrow, including its bounce.</summary>
     private static readonly Vector2 arrow = new(90, 130);
 
-    /// <summary>Once it has gone, the arrow must be so much further away for it to come back.</summary>
+    /// <summary>The extra clearance that the arrow needs before the box moves back up.</summary>
     private static readonly Vector2 patience = new(60, 60);
 
     private Drawer? menu;
@@ -46,7 +46,7 @@ internal sealed class InstructionPlacement : Component
                 : 1;
     }
 
-    /// <summary>Whether the arrow would be behind the box if that were above.</summary>
+    /// <summary>Whether the box would cover the arrow in its upper position.</summary>
     private bool HidesArrow(UiElement box)
     {
         if (Beacon.Arrow is not { } place || Camera.Main?.WorldToScreen(place) is not { Z: > 0 } seen)

@@ -3,20 +3,20 @@ using Driftrow.Content.World;
 namespace Driftrow.Content.Tutorial;
 
 /// <summary>
-/// Stands where the player should go next to afford a tile: where goods are made, at the market that buys them, or on the
-/// tile's pay mark. Tutorial steps point to it, and read what the player has.
+/// A tutorial target that moves to where the player should go next to afford a tile: the resource's source, its market or the tile's pay
+/// mark. It also exposes the progress values that tutorial steps check.
 /// </summary>
 internal sealed class NextStopTarget : Component
 {
-    /// <summary>So many goods are worth the way to the market.</summary>
+    /// <summary>The number of carried goods at which the target moves to the market.</summary>
     public const int Load = 10;
 
-    /// <summary>The beacon hangs high above its target.</summary>
+    /// <summary>Lowers the target, because the arrow floats high above it.</summary>
     private static readonly Vector3 belowMark = new(0, -0.9f, 0);
 
     private Transform? place;
 
-    /// <summary>What the player lives on.</summary>
+    /// <summary>The resource that the player currently earns money with.</summary>
     public TradeRoute Trade { get; set; } = null!;
 
     /// <summary>The tile to save for.</summary>
@@ -24,10 +24,12 @@ internal sealed class NextStopTarget : Component
 
     public int Carried => Player.instance?.inventory?.GetResource(Trade.Goods) ?? 0;
 
-    /// <summary>With what was sold or spent early: the empty tree would keep a newcomer waiting.</summary>
+    /// <summary>
+    /// The goods carried plus the money held or spent on tiles, so that a player who sold early need not wait for the tree to regrow.
+    /// </summary>
     public int Gathered => Carried + (int)(Currencies.money.amount + BaseWorldSegment.objects.Sum(static tile => tile.currentPaid));
 
-    /// <summary>The highest of any goods: who raised another price than that of wood has understood.</summary>
+    /// <summary>The highest upgrade level of any resource, so that any upgrade completes the step, not only that of wood.</summary>
     public int PriceLevel => ResourceManager.instance?.data.Max(static goods => goods.upgrade.level) ?? 0;
 
     protected override void OnFrame()
@@ -39,7 +41,7 @@ internal sealed class NextStopTarget : Component
         Transform.Position = AffordableMark() is { } mark ? mark.Transform.Position + belowMark : place!.Position;
     }
 
-    /// <summary>The nearest place to pay for the goal, once the money suffices.</summary>
+    /// <summary>The goal tile's nearest pay mark, or null while the player can't afford the tile.</summary>
     private PayMark? AffordableMark() =>
         Goal is { } tile && Currencies.money.CanAfford(tile.unlockCost - tile.currentPaid) && Player.instance is { } player
             ? PayMark.Of(tile).MinBy(mark => Vector3.DistanceSquared(mark.Transform.Position, player.Transform.Position))

@@ -5,7 +5,7 @@ using static Driftrow.Widgets.Widget;
 
 namespace Driftrow.Content.Tutorial;
 
-/// <summary>What leads a newcomer: the instruction on the screen, the pointers, the steps, and hints for later.</summary>
+/// <summary>Builds the tutorial: the instruction box, the pointers, the step manager and the later one-time hints.</summary>
 internal static class Onboarding
 {
     private const int BelowScreens = 5;

@@ -1,4 +1,4 @@
 namespace Driftrow.Content.Tutorial;
 
-/// <summary>Goods, with the places where they are made and sold.</summary>
+/// <summary>A resource with the positions of its source and its market.</summary>
 internal sealed record TradeRoute(ResourceManager.Type Goods, Transform Source, Transform Market);

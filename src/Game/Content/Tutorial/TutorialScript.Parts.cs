@@ -3,16 +3,16 @@ using Step = FTUEManager.FTUEEvent;
 
 namespace Driftrow.Content.Tutorial;
 
-// What steps are made of.
+// Helper methods for building the steps.
 internal static partial class TutorialScript
 {
-    /// <param name="name">For the log.</param>
-    /// <param name="text">At most twelve words.</param>
+    /// <param name="name">The step's name in the log.</param>
+    /// <param name="text">The instruction, at most twelve words long.</param>
     /// <param name="target">Where the pointers point.</param>
-    /// <param name="completion">What ends the step.</param>
-    /// <param name="owner">Has the member that tells of it.</param>
-    /// <param name="member">An event, a number or a yes or no.</param>
-    /// <param name="number">What the number, or the money, has to exceed.</param>
+    /// <param name="completion">The kind of condition that completes the step.</param>
+    /// <param name="owner">The component that has the watched member.</param>
+    /// <param name="member">The name of the watched event, number or boolean.</param>
+    /// <param name="number">The threshold that the watched number, or the money, must exceed.</param>
     private static Step Lesson(
         string name,
         string text,
@@ -35,7 +35,7 @@ internal static partial class TutorialScript
             numberCondition = number,
         };
 
-    /// <summary>Leads to a tile, by way of tree and market while the money does not suffice.</summary>
+    /// <summary>Creates a step for buying a tile. While money is short, it points to the source and the market instead.</summary>
     private static Step Purchase(string name, string text, NextStopTarget errand, int order)
     {
         var tile = BaseWorldSegment.objects.First(tile => tile.unlockID == order);
@@ -51,7 +51,9 @@ internal static partial class TutorialScript
             FTUEManager.OverridePointerLocation(bird.Transform);
     }
 
-    /// <summary>Sharks spare the tiles of the beginning, but a newcomer has no others that they could bite.</summary>
+    /// <summary>
+    /// Starts a shark attack. Starting tiles are normally immune, so that is lifted briefly: a new player has no other tile to attack.
+    /// </summary>
     private static void CallShark()
     {
         var spared = BaseWorldSegment.objects.FindAll(static tile =>
@@ -62,7 +64,7 @@ internal static partial class TutorialScript
         spared.ForEach(static tile => tile.sharkIgnoreOverride = true);
     }
 
-    /// <summary>A hand points to the first row of a menu for as long as the step runs.</summary>
+    /// <summary>Shows the pointing hand on a menu's first row while the step is active.</summary>
     private static void Help(Step step, UIHutScreen? menu)
     {
         step.onOnboardingEventStart.AddPersistent(() => menu?.ToggleHelp(0));

@@ -7,15 +7,15 @@ namespace Driftrow.Content.Tutorial;
 /// <summary>The steps of the tutorial, in their order.</summary>
 internal static partial class TutorialScript
 {
-    /// <summary>The step that needs the menu of a hut.</summary>
+    /// <summary>The name of the first step that needs a hut's menu.</summary>
     public const string FirstMenu = "upgrade";
 
-    /// <summary>Where the player is served at a hut, seen from its tile; low, since the beacon hangs high above it.</summary>
+    /// <summary>The target's offset for a hut's door. It is below the ground, because the arrow floats high above its target.</summary>
     private static readonly Vector3 door = new(0, -0.9f, -1.35f);
 
     private static readonly Vector3 crown = new(0, 1.1f, 0);
 
-    /// <summary>Writes the steps for the raft that is shown.</summary>
+    /// <summary>Creates the steps for the active raft.</summary>
     public static IEnumerable<Step> Write()
     {
         var wood = TradeOf(WOOD);

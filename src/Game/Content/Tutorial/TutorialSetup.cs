@@ -1,12 +1,12 @@
 namespace Driftrow.Content.Tutorial;
 
-/// <summary>Gives the tutorial its steps once the raft stands, since they point to things on it.</summary>
+/// <summary>Creates the tutorial's steps after the raft is built, since they refer to objects on it.</summary>
 internal sealed class TutorialSetup : Component
 {
     protected override void OnCreated()
     {
         List<FTUEManager.FTUEEvent> steps = [.. TutorialScript.Write()];
-        // New clothes can wait.
+        // Hide the skins button during the tutorial.
         if (UIHudScreen.instance?.Get<Canvas>()?.Find<Button>("Skins") is { } skins)
             steps.ForEach(step => step.objectsToDeactivate.Add(skins.Object));
         foreach (var step in steps.TakeWhile(static step => step.eventName != TutorialScript.FirstMenu))
@@ -17,7 +17,7 @@ internal sealed class TutorialSetup : Component
         Get<FTUEManager>()!.onBoardingEvents = steps;
     }
 
-    /// <summary>A market buys all the same, but a menu would hide what the first steps speak of.</summary>
+    /// <summary>Enables or disables hut menus, which would hide the targets of the first steps. Selling works either way.</summary>
     private static void LetMenusOpen(bool on)
     {
         foreach (var zone in Engine.Scenes.FindAll<TriggerBuildingMenu>())

@@ -6,14 +6,14 @@ using Type = ResourceManager.Type;
 
 namespace Driftrow.Content.World;
 
-/// <summary>The warehouse, with a basket for each resource that its helpers bring.</summary>
+/// <summary>Builds a warehouse, with a basket for each resource that its helpers deliver.</summary>
 public static class Barn
 {
-    /// <summary>Seconds until the first goods arrive.</summary>
+    /// <summary>The flight time of deposited goods, after which the house animates.</summary>
     private const float GoodsFlight = 0.5f;
 
     /// <param name="floor">The active model of the tile.</param>
-    /// <param name="resources">One helper can be hired for each.</param>
+    /// <param name="resources">The stored resources. One helper can be hired for each.</param>
     public static WarehouseBuilding Put(Transform floor, params ReadOnlySpan<Type> resources)
     {
         var hut = new SceneObject("Warehouse", floor);

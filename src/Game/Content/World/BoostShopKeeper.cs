@@ -3,7 +3,7 @@ using Driftrow.Content.Models.Animals;
 
 namespace Driftrow.Content.World;
 
-/// <summary>Who looks after the lighthouse in which boosts are had.</summary>
+/// <summary>Builds the shopkeeper who stands beside the boost shop.</summary>
 public static class BoostShopKeeper
 {
     private const float BubbleHeight = 2.2f;

@@ -3,7 +3,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.World;
 
-/// <summary>What a character says or thinks, above its head.</summary>
+/// <summary>Builds the speech and thought bubble above a character.</summary>
 public static class Bubble
 {
     private const int AboveSigns = 5;
@@ -11,8 +11,8 @@ public static class Bubble
     private static readonly BoxLook plate = Style.Card with { Radius = 48 };
     private static readonly BoxLook dot = Style.Card with { Radius = 200 };
 
-    /// <param name="character">Who speaks.</param>
-    /// <param name="height">Above its feet.</param>
+    /// <param name="character">The character that the bubble is attached to.</param>
+    /// <param name="height">The bubble's height above the character's feet.</param>
     public static CharacterDialog Above(Transform character, float height)
     {
         var sign = Widget.Sign(character, new Vector3(0, height, 0), Content(out var text, out var tail, out var dots).Out(out var panel));

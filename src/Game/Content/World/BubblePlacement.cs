@@ -3,20 +3,20 @@ using System.Drawing;
 namespace Driftrow.Content.World;
 
 /// <summary>
-/// Keeps a bubble at one size on the screen and whole: inside the window, clear of the HUD's columns, and above bubbles that
-/// were there first. A bubble for which there is no such place is not shown.
+/// Keeps a speech bubble at a constant screen size and fully visible: inside the window, clear of the HUD and above older bubbles. A bubble
+/// that does not fit is faded out.
 /// </summary>
 internal sealed class BubblePlacement : Component
 {
-    /// <summary>Its units against those of the HUD.</summary>
+    /// <summary>The bubble's scale relative to the HUD.</summary>
     private const float Magnification = 1.12f;
 
     private const float FadesPerSecond = 8;
 
-    /// <summary>So much of the plate stays on either side of the tail.</summary>
+    /// <summary>The minimum distance from the tail to either end of the plate.</summary>
     private const float TailInset = 40;
 
-    /// <summary>What the HUD takes at the window's edges, in its units.</summary>
+    /// <summary>The margins that the HUD occupies at the window's edges, in HUD units.</summary>
     private static readonly Edges hud = new(Left: 225, Top: 150, Right: 195, Bottom: 0);
 
     /// <summary>The bubbles on the screen, the oldest first.</summary>
@@ -24,7 +24,7 @@ internal sealed class BubblePlacement : Component
 
     private Canvas sign = null!;
 
-    /// <summary>Where the plate is, in pixels with y up; empty while the bubble is not shown.</summary>
+    /// <summary>The plate's screen rectangle, in pixels with y up; empty while the bubble is hidden.</summary>
     public RectangleF Area { get; private set; }
 
     public CharacterDialog Dialog { get; set; } = null!;
@@ -61,7 +61,7 @@ internal sealed class BubblePlacement : Component
         shown.Value.Remove(this);
     }
 
-    /// <returns>Whether there is room for it.</returns>
+    /// <returns>Whether the bubble fits on the screen.</returns>
     private bool Place()
     {
         if (Camera.Main is not { } camera)
@@ -98,7 +98,7 @@ internal sealed class BubblePlacement : Component
             if (!bubbles[i].Area.IntersectsWith(area))
                 continue;
             area.Y = bubbles[i].Area.Y + bubbles[i].Area.Height + 2;
-            // In its new place it may meet one that was already passed.
+            // Restart, since the moved bubble may now overlap one that was already checked.
             i = -1;
         }
 

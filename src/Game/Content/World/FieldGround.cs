@@ -2,7 +2,7 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.World;
 
-/// <summary>Furrows in which crops stand in rows.</summary>
+/// <summary>The soil mesh and the crop positions of a field.</summary>
 internal static class FieldGround
 {
     public const int Columns = 4;
@@ -11,7 +11,7 @@ internal static class FieldGround
     private const float Across = 0.72f;
     private const float Along = 0.85f;
 
-    /// <summary>Where a crop stands, counted row by row from the near left one.</summary>
+    /// <summary>The local position of a crop. Crops are numbered row by row from the near left.</summary>
     public static Vector3 PlaceOf(int crop) =>
         new(((crop % Columns) - ((Columns - 1) / 2f)) * Across, 0, ((crop / Columns) - ((Rows - 1) / 2f)) * Along);
 

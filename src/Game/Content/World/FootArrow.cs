@@ -3,13 +3,13 @@ using Driftrow.Content.Models.Props;
 
 namespace Driftrow.Content.World;
 
-/// <summary>An arrow on the ground that goes round the player's feet to where its owner turns it.</summary>
+/// <summary>An arrow on the ground beside the player. It follows the player, while the caller rotates it towards a target.</summary>
 internal sealed class FootArrow : Component
 {
-    /// <summary>How far its tip is from the player.</summary>
+    /// <summary>The distance from the player to the arrow's tip.</summary>
     private const float Reach = 2;
 
-    /// <summary>So much further where the player would stand before it.</summary>
+    /// <summary>Extra distance when the player would hide the arrow.</summary>
     private const float HiddenReach = 1.4f;
 
     private const float Height = 0.12f;
@@ -31,11 +31,11 @@ internal sealed class FootArrow : Component
 
     protected override void OnLateFrame()
     {
-        // Close-ups are of something else.
+        // Hide the arrow during close-ups.
         sign.SetActive(!BorrowedCamera.IsTaken);
         if (Player.instance is { } player)
             Transform.Position = player.Transform.Position;
-        // Its owner turned it to a place that may lie lower; it must not dip into the planks.
+        // Keep only the yaw, so that a lower target does not tilt the arrow into the deck.
         Transform.LocalAngles = new Vector3(0, Transform.LocalAngles.Y, 0);
         sign.Transform.LocalPosition = new Vector3(0, Height, Reach + (HiddenReach * Math.Max(0, Transform.Forward.Z)));
     }

@@ -3,7 +3,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.World;
 
-/// <summary>"FULL" above a helper whose barn has no room. Helpers that wait side by side share one sign.</summary>
+/// <summary>The "FULL" sign above a helper whose warehouse is full. Of helpers that stand close together, only one shows it.</summary>
 internal sealed class FullSign : Component
 {
     private const float Height = 2.1f;

@@ -3,7 +3,7 @@ using Driftrow.Widgets;
 
 namespace Driftrow.Content.World;
 
-/// <summary>A round mark with an icon that lies on the ground, so that people walk over it.</summary>
+/// <summary>Builds a flat round mark with an icon on the ground.</summary>
 internal static class GroundMark
 {
     private const int Sides = 28;
@@ -48,7 +48,7 @@ internal static class GroundMark
         return new Vector3(sine, 0, cosine);
     }
 
-    /// <summary>Shows a whole texture.</summary>
+    /// <summary>A flat quad that maps the whole texture.</summary>
     private static MeshData Square()
     {
         Vector2[] places = [new(0, 1), new(0, 0), new(1, 0), new(0, 1), new(1, 0), new(1, 1)];

@@ -2,7 +2,7 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.World;
 
-/// <summary>Gulls glide over the raft from time to time; their shadows cross the deck.</summary>
+/// <summary>Periodically sends a flock of gulls over the raft.</summary>
 internal sealed class Gulls : Component
 {
     private const float Height = 5.2f;
@@ -11,10 +11,10 @@ internal sealed class Gulls : Component
     private const float Distance = 46;
     private const float FlapRate = 9;
 
-    /// <summary>Places in the flock, behind the first.</summary>
+    /// <summary>The gulls' offsets from the leader.</summary>
     private static readonly Vector3[] flock = [new(0, 0, 0), new(0.7f, 0.2f, -0.8f), new(-0.7f, -0.1f, -0.9f)];
 
-    /// <summary>Where the line from the camera to the player crosses the gulls' height.</summary>
+    /// <summary>The point, relative to the player, at which the camera's line of sight crosses the gulls' height.</summary>
     private static readonly Vector3 lineOfSight = new(0, Height, -3);
 
     private static readonly Template gull = new(
@@ -66,7 +66,7 @@ internal sealed class Gulls : Component
                 var time = (part * FlightTime) + rhythm;
                 bird.Transform.LocalPosition =
                     begin + Vector3.Transform(new Vector3(0, 0.25f * MathF.Sin(time * 1.3f), part * Distance), heading);
-                // They beat their wings for a while and then glide.
+                // The gulls alternate between flapping and gliding.
                 var beat = 8 + (28 * MathF.Sin(time * FlapRate) * Math.Clamp((MathF.Sin(time * 0.9f) + 0.4f) * 2, 0, 1));
                 left.LocalAngles = new Vector3(0, 0, -beat);
                 right.LocalAngles = new Vector3(0, 0, beat);

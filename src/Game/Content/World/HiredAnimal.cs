@@ -2,10 +2,10 @@ using Driftrow.Content.Models.Items;
 
 namespace Driftrow.Content.World;
 
-/// <summary>A helper before it takes the shape of its animal.</summary>
+/// <summary>The template of a helper. Its animal model is attached at runtime.</summary>
 public static class HiredAnimal
 {
-    /// <summary>Enlarges the animal, which its helper shrinks to half size.</summary>
+    /// <summary>Scales the model up, since <see cref="Helper"/> shrinks it to half size.</summary>
     private const float FigureScale = 1.4f;
 
     /// <summary>Where the carried stack begins, behind the shoulders of a small animal.</summary>

@@ -6,34 +6,34 @@ using static Driftrow.Engine.Ui.UiBuilder;
 namespace Driftrow.Content.World;
 
 /// <summary>
-/// What all huts have. The house stands at the far side of its tile, and the player is served on the strip before it, so a
-/// hut needs no free tile in front.
+/// Builds the parts that all huts share. The house is at the far side of its tile and its zone is on the strip in front of it, so a hut
+/// needs no free tile in front.
 /// </summary>
 internal static class HutFrame
 {
-    /// <summary>How large the house is, so that it leaves the strip free.</summary>
+    /// <summary>The house's scale, small enough to leave the front strip free.</summary>
     private const float Size = 0.8f;
 
     private const float SignHeight = 3.5f;
     private const float OfferAside = -1.65f;
 
-    /// <summary>Above the head of whoever stands at the door.</summary>
+    /// <summary>The height of the wait indicator, above the head of a player at the door.</summary>
     private const float WaitingHeight = 2.9f;
 
     private static readonly Vector3 housePlace = new(0, 0, 0.62f);
     private static readonly BoxLook call = Style.Pill with { BorderWidth = 8 };
 
-    /// <summary>Where the player is served: in the middle of the strip, whose ends are left free for paying tiles.</summary>
+    /// <summary>The centre of the hut's zone: the middle of the front strip, whose ends stay free for pay marks.</summary>
     public static Vector3 Door { get; } = new(0, 0, -1.35f);
 
-    /// <summary>The house with its parts, solid as far as its walls reach.</summary>
+    /// <summary>Builds the house from its meshes and adds the collider of its walls.</summary>
     /// <param name="hut">The building's own object.</param>
-    /// <param name="aside">How far it stands from the middle.</param>
-    /// <param name="walls">Where nobody can walk.</param>
-    /// <param name="parts">The meshes it is made of, each painted by itself.</param>
+    /// <param name="aside">The house's x offset from the tile's centre.</param>
+    /// <param name="walls">The bounds of the collider.</param>
+    /// <param name="parts">The mesh recipes. Each gets its own renderer, so that it can be tinted separately.</param>
     public static Animator House(Transform hut, float aside, Box walls, params ReadOnlySpan<Action<MeshBuilder>> parts)
     {
-        // Whoever paid from behind could not get to the door.
+        // Disable the trigger behind the house: a player who bought the tile from there could not reach the door.
         hut.Object.GetInParents<BaseWorldSegment>()?.triggers.top.SetActive(false);
         var house = new SceneObject("House", hut)
         {
@@ -42,15 +42,15 @@ internal static class HutFrame
         var model = new SceneObject("Model", house.Transform);
         foreach (var part in parts)
             Shape.Show(part.Method.Name, MeshCache.Get(part.Method, () => Shape.Of(part)), model.Transform);
-        // Clicks look for this; the name of the layer lets neighbours find ground below it.
+        // Click detection needs the tag. The "World" layer lets the ground raycasts of neighbouring tiles hit this collider.
         var solid = new SceneObject("Walls", house.Transform) { Layer = Layers.Of("World"), Tag = "Clickable" };
         solid.Add<BoxCollider>(c => c.Fit(walls));
         return house.Add<Animator>(a => a.Controller = HutStates.House);
     }
 
-    /// <summary>The place before the door, where the player is served and the menu opens.</summary>
+    /// <summary>Builds the zone in front of the door that opens the hut's menu.</summary>
     /// <param name="hut">The building's own object.</param>
-    /// <param name="icon">Lies on the ground, and fills up above the player who waits.</param>
+    /// <param name="icon">The icon of the ground mark and of the wait indicator.</param>
     public static void Zone(Transform hut, string icon) => Zone<TriggerBuildingMenu>(hut, icon);
 
     /// <inheritdoc cref="Zone(Transform, string)"/>
@@ -69,10 +69,10 @@ internal static class HutFrame
                 })
         );
 
-    /// <summary>A zone with a ring on the ground.</summary>
-    /// <param name="parent">What it belongs to.</param>
+    /// <summary>Builds a zone with a ring on the ground.</summary>
+    /// <param name="parent">The zone's parent.</param>
     /// <param name="position">Relative to the parent.</param>
-    /// <param name="icon">Lies in the ring, and fills up above the player who waits.</param>
+    /// <param name="icon">The icon of the ground mark and of the wait indicator.</param>
     /// <param name="addTrigger">Gives the zone its collider.</param>
     public static T Ring<T>(Transform parent, Vector3 position, string icon, Action<SceneObject> addTrigger)
         where T : PlayerZone, new()
@@ -88,7 +88,7 @@ internal static class HutFrame
         });
     }
 
-    /// <summary>A sign above the roof that hops while it is shown.</summary>
+    /// <summary>Builds a bouncing sign above the roof, initially hidden.</summary>
     public static SceneObject Call(Transform hut, string name, float aside, UiElement content)
     {
         var place = new SceneObject(name, hut) { Transform = { LocalPosition = new Vector3(aside, SignHeight, housePlace.Z) } };
@@ -98,11 +98,11 @@ internal static class HutFrame
         return place;
     }
 
-    /// <summary>Something here can be bought.</summary>
+    /// <summary>Builds the sign that indicates an affordable upgrade.</summary>
     public static SceneObject Offer(Transform hut) =>
         Call(hut, "Offer", OfferAside, Stack(Picture(Icons.Of("hammer"), 58)).Sized(86, 86).WithLook(call));
 
-    /// <summary>An icon that fills up above the player who waits in a zone.</summary>
+    /// <summary>Builds the icon above a zone that fills up while the player waits in it.</summary>
     public static Image Waiting(Transform zone, string icon)
     {
         var picture = Picture(Icons.Of(icon), 110)

@@ -3,7 +3,7 @@ using Driftrow.Content.Models.Raft;
 
 namespace Driftrow.Content.World;
 
-/// <summary>What stands where the player begins, on every raft.</summary>
+/// <summary>Builds the flag at the player's start position, which shows the prestige level.</summary>
 internal static class Landing
 {
     private static readonly Vector3 flagPlace = new(9.95f, 0, -5.9f);

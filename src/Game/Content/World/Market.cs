@@ -8,7 +8,7 @@ using Colors = SaleBuilding.ShopColors;
 
 namespace Driftrow.Content.World;
 
-/// <summary>The stall where goods are sold, with its keeper behind the counter.</summary>
+/// <summary>Builds a market stall, with its keeper behind the counter.</summary>
 public static class Market
 {
     private const float CounterHeight = 1.12f;
@@ -38,9 +38,9 @@ public static class Market
     };
 
     /// <param name="floor">The active model of the tile.</param>
-    /// <param name="name">Stands on the screen before "Market".</param>
-    /// <param name="color">Of the awning and the keeper's scarf.</param>
-    /// <param name="goods">One to three resources that are bought here.</param>
+    /// <param name="name">The display name, shown before the word "Market".</param>
+    /// <param name="color">The colour of the awning and of the keeper's scarf.</param>
+    /// <param name="goods">The one to three resources that the market buys.</param>
     public static SaleBuilding Put(Transform floor, string name, Colors color, params ReadOnlySpan<ResourceManager.Type> goods)
     {
         var hut = new SceneObject($"{name} Market", floor);
@@ -87,7 +87,7 @@ public static class Market
             shopMaterialMetal = new Material(),
         };
 
-    /// <summary>The keeper; its scarf has the colour of the shop.</summary>
+    /// <summary>Builds the keeper and returns the renderer of its scarf, which gets the shop's colour.</summary>
     private static MeshRenderer Keeper(Transform stall)
     {
         var animal = AnimalModel.Of(keeper, AnimalModel.Coarse).Build(stall);
@@ -97,13 +97,13 @@ public static class Market
         return Shape.Show("Scarf", scarf, animal.Transform.Find(PartNames.Body)).Get<MeshRenderer>()!;
     }
 
-    /// <summary>The sign on the counter with room for some icons.</summary>
+    /// <summary>Builds the counter sign with the given number of icon slots.</summary>
     private static SceneObject Icons(Transform hut, int count)
     {
         var row = Row([.. Enumerable.Range(0, count).Select(static _ => Picture(null, 58))]).WithLook(Style.Pill).Padded((16, 3)).Spaced(6);
         var sign = Widget.Sign(hut, new Vector3(0, 0.5f, -0.8f), row);
         sign.Object.Name = $"Icons {count}";
-        // It would lie over whoever stands at the counter.
+        // Hide the sign at close range, where it would cover the player.
         sign.Object.Add<VisibleInRange>(static s => s.Nearest = 1.9f);
         row.Object.SetActive(false);
         return row.Object;

@@ -3,15 +3,17 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.World;
 
-/// <summary>Leads to a market that is for sale: a sign at its tile, an arrow round the player's feet and a line on the screen.</summary>
+/// <summary>
+/// Builds the guidance to a market that is for sale: a sign on its tile, an arrow at the player's feet and a text prompt.
+/// </summary>
 public static class MarketGuide
 {
     private const int BelowHud = -5;
     private const float Below = -210;
 
-    /// <param name="tile">The tile itself, which is seen before it is owned.</param>
-    /// <param name="market">What stands on it.</param>
-    /// <param name="sold">Once this is harvested, the market is needed.</param>
+    /// <param name="tile">The tile's root, which is active even before the tile is owned.</param>
+    /// <param name="market">The market on the tile.</param>
+    /// <param name="sold">The resource whose harvest starts the guidance.</param>
     public static void Put(Transform tile, SaleBuilding market, ResourceManager.Type sold)
     {
         var guide = new SceneObject("Market Guide", tile);

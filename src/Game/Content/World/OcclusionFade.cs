@@ -9,10 +9,10 @@ internal sealed class OcclusionFade : Component
     private readonly List<Material> materials = [];
     private float faded;
 
-    /// <summary>How far to either side of its middle it hides the player.</summary>
+    /// <summary>Half the width of the area in which the object hides the player.</summary>
     public float HalfWidth { get; set; } = 2;
 
-    /// <summary>How far behind its middle it hides the player; more for what is high.</summary>
+    /// <summary>The depth of that area behind the object's origin; larger for tall objects.</summary>
     public float Depth { get; set; } = 3.2f;
 
     private bool HidesPlayer => Player.instance is { } player && Hides(player.Transform.Position);
@@ -25,7 +25,7 @@ internal sealed class OcclusionFade : Component
 
     protected override void OnFrame()
     {
-        // Right in front of a close-up camera even a faded house is too much.
+        // In a close-up, even a faded house would block the view, so hide it completely.
         var wanted =
             !HidesPlayer ? 0
             : BorrowedCamera.IsTaken ? 1

@@ -2,10 +2,10 @@ using Driftrow.Content.Models.Raft;
 
 namespace Driftrow.Content.World;
 
-/// <summary>A place for one side trigger of a tile: a strip along the edge of the neighbouring tile.</summary>
+/// <summary>A placement of one of a tile's side triggers: a strip along the edge of the neighbouring tile.</summary>
 /// <param name="Trigger">The side trigger. Its forward axis points onto the neighbour.</param>
-/// <param name="Offset">From the middle of the edge, along the trigger's right axis.</param>
-/// <param name="Width">Along the edge.</param>
+/// <param name="Offset">The offset from the middle of the edge, along the trigger's right axis.</param>
+/// <param name="Width">The trigger's size along the edge.</param>
 internal readonly record struct PaySpot(Transform Trigger, float Offset, float Width)
 {
     /// <summary>How far a side trigger reaches onto the neighbour.</summary>
@@ -15,18 +15,18 @@ internal readonly record struct PaySpot(Transform Trigger, float Offset, float W
     public const float Widest = 1.3f;
 
     /// <summary>
-    /// How far a zone in the middle of a tile may reach and still leave room to pay on all sides. It is also narrow enough
-    /// that walking across takes less time than any zone waits.
+    /// The largest radius of a zone at a tile's centre that leaves room to pay on all sides. It is also small enough that walking across
+    /// the zone takes less than any zone's activation time.
     /// </summary>
     public const float FreeRadius = (Tiles.Pitch / 2) - Depth - Clearance;
 
-    /// <summary>Between two zones that the player must not touch at once.</summary>
+    /// <summary>The minimum gap between two zones that the player must not touch at once.</summary>
     private const float Clearance = (2 * Sailor.Radius) + 0.01f;
 
-    /// <summary>From the edge to the middle of a player who stands at the rail.</summary>
+    /// <summary>The distance from the tile's edge to the centre of a player standing at the rail.</summary>
     private const float RailDistance = 0.6f;
 
-    /// <summary>A gap exactly as wide as the player is hard to steer into.</summary>
+    /// <summary>Extra space around obstacles, since a gap exactly as wide as the player is hard to steer into.</summary>
     private const float Margin = 0.12f;
 
     private const float Tolerance = 0.005f;
@@ -48,10 +48,10 @@ internal readonly record struct PaySpot(Transform Trigger, float Offset, float W
         return true;
     }
 
-    /// <summary>For spots on different edges of one tile, whose inner sides are nearest to each other.</summary>
+    /// <summary>Whether the player can't touch both spots at once. They must be on different edges of the same tile.</summary>
     public bool IsClearOf(PaySpot other) => Math.Min(DistanceToEndsOf(other), other.DistanceToEndsOf(this)) >= Clearance;
 
-    /// <summary>Gives the trigger this place and width.</summary>
+    /// <summary>Applies the offset and width to the trigger's collider.</summary>
     public void Apply()
     {
         var box = Trigger.Get<BoxCollider>()!;

@@ -13,7 +13,7 @@ internal static class PaySpotLayout
     /// <summary>Colliders below this height are the floor.</summary>
     private const float StepHeight = 0.4f;
 
-    /// <summary>Further out, the player could also touch a trigger on the next tile.</summary>
+    /// <summary>The largest offset along the edge. Beyond it, the player could also touch a trigger on the next tile.</summary>
     private const float CornerOffset = 1.4f;
 
     private const float WidenStep = 0.14f;
@@ -31,7 +31,7 @@ internal static class PaySpotLayout
         (-CornerOffset, 0.2f),
     ];
 
-    /// <param name="tiles">All tiles of a raft, with everything that stands on them.</param>
+    /// <param name="tiles">All tiles of a raft, with their buildings and decorations already added.</param>
     public static void Arrange(IReadOnlyCollection<WorldSegment> tiles)
     {
         var byCell = tiles.ToDictionary(static tile => CellOf(tile.Transform.Position));
@@ -71,7 +71,7 @@ internal static class PaySpotLayout
         }
     }
 
-    /// <summary>Stretches a trigger along its edge as far as there is room, so that it also pays a player who stops beside the mark.</summary>
+    /// <summary>Widens a trigger as far as there is room, so that a player who stops beside the mark still pays.</summary>
     private static PaySpot Widen(PaySpot spot, List<Collider> zones, PaySpot[] spots)
     {
         foreach (var direction in new[] { -1, 1 })
@@ -93,7 +93,7 @@ internal static class PaySpotLayout
 
     private static List<Choice> ChoicesOf(Request request, List<Collider> obstacles)
     {
-        // A tile that comes after the deck may have no other side to be paid from.
+        // Prefer a tile that unlocks after this neighbour, since it may have no other side to be paid from.
         var need = request.Tile.unlockID > request.Deck!.unlockID ? 1000 : 100;
         return
         [
@@ -105,7 +105,7 @@ internal static class PaySpotLayout
         ];
     }
 
-    /// <summary>Tries all combinations of the remaining triggers' choices, of which there are few.</summary>
+    /// <summary>Finds the best-scoring compatible choices by exhaustive search; there are only a few.</summary>
     private static (float Score, Choice[] Chosen) Best(List<List<Choice>> choices, Choice[] chosen, int next = 0)
     {
         if (next == choices.Count)

@@ -1,17 +1,19 @@
 namespace Driftrow.Content.World;
 
-/// <summary>Tells what covers the player in the main camera's picture.</summary>
+/// <summary>Tests whether something covers the player in the main camera's view.</summary>
 internal static class PlayerSight
 {
-    /// <summary>Nothing further from the player can cover it; this spares most callers the projection.</summary>
+    /// <summary>Objects further from the player can't cover it, so the projection is skipped for them.</summary>
     private const float MaxDistance = 7;
 
     private static readonly Vector3 chest = new(0, 1.05f, 0);
     private static readonly Vector2 playerHalfSize = new(0.45f, 0.7f);
 
-    /// <summary>How far a rectangle that faces the camera must rise to clear the player's head; 0 when it does not cover the player.</summary>
-    /// <param name="center">In the world.</param>
-    /// <param name="halfSize">In units of the world, as is the result.</param>
+    /// <summary>
+    /// Returns how far a camera-facing rectangle must rise to clear the player's head, or 0 if it does not cover the player.
+    /// </summary>
+    /// <param name="center">The rectangle's centre in world space.</param>
+    /// <param name="halfSize">Half the rectangle's size, in world units like the result.</param>
     public static float Overlap(Vector3 center, Vector2 halfSize)
     {
         if (Player.instance is not { } player || Vector3.DistanceSquared(player.Transform.Position, center) > MaxDistance * MaxDistance)

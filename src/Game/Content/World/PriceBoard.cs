@@ -4,7 +4,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.World;
 
-/// <summary>A blackboard beside a stall that tells what goods bring.</summary>
+/// <summary>Builds the blackboard beside a market stall that lists its prices.</summary>
 internal static class PriceBoard
 {
     private static readonly TextLook chalk = Style.Heading with { Color = Palette.White };
@@ -16,7 +16,7 @@ internal static class PriceBoard
         BorderColor = Palette.Post,
     };
 
-    /// <param name="stall">Gets the board as one of its price boards.</param>
+    /// <param name="stall">The stall that the board is added to.</param>
     /// <param name="side">-1 for the left one, 1 for the right one.</param>
     public static SceneObject Put(SaleBuilding stall, int side)
     {

@@ -11,8 +11,8 @@ using Work = CharacterAnimation.Type;
 namespace Driftrow.Content.World;
 
 /// <summary>
-/// What makes each resource, to be put on a tile: something to hit, a field or a pen. The work zones stay away from the
-/// corners of the tile, where the player stands to pay for the next one.
+/// Builds a resource's producer on a tile: a single source such as a tree, a crop field or an animal pen. Work zones stay clear of the
+/// tile's corners, where the player stands to pay for the next tile.
 /// </summary>
 public static class Producers
 {
@@ -20,7 +20,7 @@ public static class Producers
     private const float PromptDistance = 2.9f;
     private const int PenSize = 5;
 
-    /// <summary>Where helpers work: neither the source nor their load hides them there.</summary>
+    /// <summary>The position at which helpers work, where neither the source nor their load hides them.</summary>
     private static readonly Vector3 beside = new(-1.25f, 0, -0.2f);
 
     private static readonly Type[] chopped = [WOOD, COCONUT, BANANA, MANGO, SILVER, GOLD];
@@ -29,7 +29,7 @@ public static class Producers
     public static bool IsSown(Type resource) => sown.Contains(resource);
 
     /// <param name="floor">The active model of the tile.</param>
-    /// <param name="resource">What is made there.</param>
+    /// <param name="resource">The resource to produce.</param>
     public static ProductionBuilding Put(Transform floor, Type resource) =>
         IsSown(resource) ? Field(floor, resource)
         : resource == EGG ? Pen(floor)
@@ -39,7 +39,7 @@ public static class Producers
     {
         var source = new SceneObject($"{resource} Source", floor);
         var isChopped = chopped.Contains(resource);
-        // Nobody walks on the water, but there is a way between it and the rail.
+        // The collider keeps characters out of a pond but leaves a path between it and the rail.
         source.Add<CircleCollider>(c =>
         {
             c.Radius = isChopped ? 0.5f : 0.7f;
@@ -59,7 +59,7 @@ public static class Producers
             source,
             static zone =>
             {
-                // A square that points at the tile's sides reaches far where the player comes from, and spares the corners.
+                // Rotated by 45 degrees, the zone reaches towards the tile's sides and stays clear of its corners.
                 zone.Transform.LocalRotation = Angles.Yaw(45);
                 zone.Add<BoxCollider>(static c =>
                 {
@@ -83,7 +83,7 @@ public static class Producers
         });
     }
 
-    /// <summary>One of the units that lie before a source while it is full.</summary>
+    /// <summary>Builds one of the items that lie in front of a source to show its stock.</summary>
     private static SceneObject Ready(Transform source, Type resource, int index)
     {
         var item = Shape.Show($"Ready {index}", ItemCatalog.Mesh(resource), source);
@@ -111,7 +111,7 @@ public static class Producers
         {
             Fill(p, resource, Work.HARVEST_CROP);
             p.maxProduction = FieldGround.Columns * FieldGround.Rows;
-            // Gathering is so quick that a field has to grow slowly.
+            // Crops are harvested very quickly, so a field regrows only one per second.
             p.timeToMaxProduction = p.maxProduction;
             p.crops =
             [
@@ -121,7 +121,7 @@ public static class Producers
             ];
             p.cropModelPosOffset = new Vector3(0, 0.42f, 0);
             p.harvestRadius = 0.75f;
-            // A harvest boost does not double what is picked.
+            // Harvest boosts have no effect on picked crops, so no golden tool is offered here.
             p.allowGoldenTools = false;
         });
     }
@@ -161,11 +161,11 @@ public static class Producers
     {
         producer.resourceType = resource;
         producer.characterHarvestAnimation = work;
-        // Above a crown, else at the far side, where it hides nobody at work.
+        // The prompt goes above a tree's crown, otherwise at the far side, where it hides no worker.
         var place = work == Work.HARVEST_TREE ? new Vector3(0, 2.8f, 0) : new Vector3(0, 1.3f, 1.2f);
         var icon = Icons.Of(resource.ToString().ToLowerInvariant());
         producer.UIHarvestPrompt = Widget.Sign(producer.Transform, place, Row(Picture(icon, 54)).WithLook(Style.Pill).Padded(10)).Object;
-        // It would lie over whoever works there.
+        // Hide the prompt at close range, where it would cover the player.
         producer.UIHarvestPrompt.Add<VisibleInRange>(static s => s.Nearest = PromptDistance);
     }
 

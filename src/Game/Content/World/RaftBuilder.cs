@@ -4,13 +4,13 @@ using Driftrow.Content.Tables;
 
 namespace Driftrow.Content.World;
 
-/// <summary>The raft of a prestige. Its tiles are built from its map and list when it is first shown.</summary>
+/// <summary>Builds the tiles of one prestige level's raft from its map and tile table when the raft is first activated.</summary>
 internal sealed class RaftBuilder : Component
 {
     private RaftRow raft = null!;
     private WorldTables tables = null!;
 
-    /// <summary>The raft, not shown yet.</summary>
+    /// <summary>Creates the raft's inactive root object.</summary>
     public static SceneObject Of(RaftRow raft, WorldTables tables)
     {
         var root = new SceneObject(raft.Name);
@@ -41,7 +41,9 @@ internal sealed class RaftBuilder : Component
         return root;
     }
 
-    /// <summary>Its id tells the place, so that stored tiles stay where they are when the order changes.</summary>
+    /// <summary>
+    /// Builds a tile. Its id is made from its coordinates, so that saved tiles stay in place when the unlock order changes.
+    /// </summary>
     private static WorldSegment Tile(RaftRow raft, TileRow row, Transform root, TileContent content) =>
         TileFrame.Build(
             $"{raft.Raft}.{row.Column}.{row.Row}",
@@ -52,9 +54,9 @@ internal sealed class RaftBuilder : Component
             {
                 tile.unlockID = row.Order;
                 tile.startActive = row.Order == 0;
-                // Only the next few are for sale, so that the player is never lost among prices.
+                // Only the next few tiles are for sale, so that the player is not overwhelmed by price tags.
                 tile.useNumRequiredTilesLock = true;
-                // Sharks leave a newcomer's raft alone, and the ways to the islands, and don't climb beaches.
+                // Sharks do not attack starting tiles, piers (which lead to the islands) or sand.
                 tile.sharkIgnoreOverride = row.Order == 0 || row.Holds == "pier" || row.Ground == TileRow.GroundKind.Sand;
                 tile.goldenToolIgnoresSegment = TileDecoration.Of(row.Holds) is { IsOpen: false };
                 content.Put(row, tile);

@@ -3,7 +3,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.World;
 
-/// <summary>Takes the place of a wreck's price once that is paid, so that the player knows what is left to do.</summary>
+/// <summary>Shows "Repair" on a broken tile once its price is paid, so that the player knows what is left to do.</summary>
 internal sealed class RepairHint : Component
 {
     private RepairWorldSegment station = null!;

@@ -3,7 +3,7 @@ namespace Driftrow.Content.World;
 /// <summary>Lifts a sign that must stay readable, such as a price, above the player's head while it would cover the player.</summary>
 internal sealed class RiseOverPlayer : Component
 {
-    /// <summary>Canvas units a second.</summary>
+    /// <summary>Canvas units per second.</summary>
     private const float Speed = 1400;
 
     private Canvas sign = null!;

@@ -5,16 +5,18 @@ using Driftrow.Content.Models.Items;
 
 namespace Driftrow.Content.World;
 
-/// <summary>The player's character, ready to walk and work.</summary>
+/// <summary>Builds the player character.</summary>
 public static class Sailor
 {
-    /// <summary>Slimmer than it looks, so that it gets through wherever there seems to be a way.</summary>
+    /// <summary>
+    /// The collision radius. It is smaller than the model, so that the player fits through every gap that looks passable.
+    /// </summary>
     public const float Radius = 0.45f;
 
     /// <summary>Where the carried stack begins, behind the shoulders.</summary>
     private static readonly Vector3 back = new(0, 0.4f, -0.8f);
 
-    /// <summary>What the hat of the Seafarer takes from the room below the bubble.</summary>
+    /// <summary>How far the speech bubble is raised above the Seafarer outfit's tall hat.</summary>
     private static readonly Vector3 tallHat = new(0, 0.3f, 0);
 
     private const float BubbleHeight = 2.5f;
@@ -45,7 +47,7 @@ public static class Sailor
         });
     }
 
-    /// <summary>The sack that is offered, before the player's feet.</summary>
+    /// <summary>Builds the loot sack that lies at the player's feet during a loot offer.</summary>
     private static SceneObject Loot(Transform sailor)
     {
         var sack = Shape.Show("Loot", MeshCache.Get(nameof(Models.Props.Loot), static () => Shape.Of(Models.Props.Loot.Sack)), sailor);
@@ -55,7 +57,7 @@ public static class Sailor
         return sack;
     }
 
-    /// <summary>Lets somebody of the player's size carry a stack.</summary>
+    /// <summary>Adds the display of carried goods to a character of the player's size.</summary>
     internal static void Stack(Transform carrier)
     {
         var stack = new SceneObject("Back", carrier) { Transform = { LocalPosition = back } };

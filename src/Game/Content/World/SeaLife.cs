@@ -4,17 +4,17 @@ using static ResourceManager.Type;
 
 namespace Driftrow.Content.World;
 
-/// <summary>Fish leap out of the open water around the player now and then.</summary>
+/// <summary>Periodically makes a fish leap out of the open water in view.</summary>
 internal sealed class SeaLife : Component
 {
     private const float LeapTime = 0.9f;
     private const float LeapLength = 2.6f;
     private const float LeapHeight = 1.7f;
 
-    /// <summary>So far the water must be open to both sides.</summary>
+    /// <summary>The open water that a leap needs on each side of its centre.</summary>
     private const float Room = 2.2f;
 
-    /// <summary>The least distance from a shore.</summary>
+    /// <summary>The minimum distance from a shore.</summary>
     private const float ShoreMargin = 0.5f;
 
     private static readonly int ground = Layers.Mask("World");
@@ -23,11 +23,11 @@ internal sealed class SeaLife : Component
 
     protected override void OnFrame()
     {
-        // In a mini-game a leaping fish would be taken for something to catch.
+        // In a mini-game, a leaping fish would be mistaken for a target.
         if (Clock.Time < next || GameManager.isMinigameActive || Camera.Main is not { } camera)
             return;
         next = Clock.Time + Chance.Range(2, 7);
-        // What the camera sees of the sea lies before it.
+        // Pick a random point in front of the camera.
         var place = new Vector3(
             camera.Transform.Position.X + Chance.Range(-7, 7),
             Sea.Level,
@@ -37,7 +37,10 @@ internal sealed class SeaLife : Component
             Leap(place);
     }
 
-    /// <summary>The outlines on the water include beaches and the bonus island; the ray finds wrecked tiles, which have none.</summary>
+    /// <summary>
+    /// Whether a point is open water. Floaters cover tiles, beaches and the bonus island; the raycast finds broken tiles, which have no
+    /// floater.
+    /// </summary>
     private static bool IsOpen(Vector3 place) =>
         RenderScene.Current.Floaters.All(floater => floater.DistanceTo(place) > ShoreMargin)
         && !PhysicsRay.First(Ray.Down(place + new Vector3(0, 5, 0)), 10, out _, ground);
@@ -46,7 +49,7 @@ internal sealed class SeaLife : Component
     {
         var side = Chance.Value < 0.5f ? -1 : 1;
         var way = new Vector3(side * LeapLength, 0, 0);
-        // Fish look to the left.
+        // Fish models face -x.
         var fish = ItemCatalog.Of(new[] { FISH, FISH, BIGFISH }.RandomItem()).Build();
         fish.Transform.LocalScale = new Vector3(1.5f);
         FXManager.MakeWaterSplash(place - (way / 2));

@@ -2,15 +2,15 @@ using Driftrow.Content.Models.Huts;
 
 namespace Driftrow.Content.World;
 
-/// <summary>The huts in which nothing is sold or stored: skins, boosts and the bar.</summary>
+/// <summary>Builds the skin shop, the boost shop and the speedy bar.</summary>
 internal static class Shops
 {
-    /// <summary>Seconds at the door; who just walks past is left alone.</summary>
+    /// <summary>How long the player must stand at the door, so that walking past does not open the menu.</summary>
     private const float Hesitation = 0.8f;
 
     private static readonly Box walls = new(new Vector3(-1.6f, 0, -1.3f), new Vector3(1.6f, 3, 1.5f));
 
-    /// <summary>By the name that tables use.</summary>
+    /// <summary>The shops' build methods, keyed by the name used in the tile tables.</summary>
     public static IReadOnlyDictionary<string, Action<Transform>> Known { get; } =
         new Dictionary<string, Action<Transform>>
         {
@@ -64,7 +64,7 @@ internal static class Shops
         return shop.Add<T>();
     }
 
-    /// <summary>As with all huts, nobody needs to walk there.</summary>
+    /// <summary>Makes a click on the shop open its screen, as for all other huts.</summary>
     private static void OpenByClick(Building shop, Func<UIBaseScreen?> screen, Action open) =>
         shop.segment!.onClick.AddPersistent(() =>
         {

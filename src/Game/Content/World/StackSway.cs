@@ -1,23 +1,23 @@
 namespace Driftrow.Content.World;
 
-/// <summary>Lets a carried stack lean back when its carrier sets off, and swing when it turns or stops.</summary>
+/// <summary>Makes a carried stack lean back when its carrier accelerates, and swing when the carrier turns or stops.</summary>
 internal sealed class StackSway : Component
 {
     private const float Stiffness = 70;
     private const float Damping = 6.5f;
 
-    /// <summary>Degrees of swing for each unit of changed speed.</summary>
+    /// <summary>The angular velocity, in degrees per second, added per unit of change in the carrier's velocity.</summary>
     private const float Swing = 22;
 
     private const float MostLean = 20;
 
-    /// <summary>Whoever goes further in one step was put there.</summary>
+    /// <summary>A longer move within one step counts as a teleport and is ignored.</summary>
     private const float LongestStep = 1.5f;
 
     private Vector3 lastPlace;
     private Vector3 lastWay;
 
-    /// <summary>In degrees, towards the axes of the world.</summary>
+    /// <summary>The lean in degrees, along the world axes.</summary>
     private Vector3 lean;
     private Vector3 swing;
 

@@ -9,7 +9,7 @@ internal sealed class StockHeap : Component
     private const float ItemSize = 0.34f;
     private const float PopTime = 0.3f;
 
-    /// <summary>Where the goods lie: four on the bottom, three on them, one on top.</summary>
+    /// <summary>The items' positions: four at the bottom, three above them and one on top.</summary>
     private static readonly Vector3[] places =
     [
         new(-0.13f, 0.16f, -0.11f),
@@ -29,7 +29,7 @@ internal sealed class StockHeap : Component
 
     public ResourceManager.Type Resource { get; set; }
 
-    /// <summary>The amount with which the basket is full.</summary>
+    /// <summary>Returns the amount at which the basket is full.</summary>
     public Func<int> Limit { get; set; } = static () => 1;
 
     protected override void OnStarted()
@@ -37,7 +37,7 @@ internal sealed class StockHeap : Component
         foreach (var place in places)
             goods.Add(Item(place));
         Hut.inventory.onContentsChanged.Add(Show);
-        // By then the hut has opened, and knows its limits.
+        // Wait a frame, until the hut has been initialised and its capacities are set.
         this.After(0, Show);
     }
 

@@ -4,7 +4,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.World;
 
-/// <summary>Tells above a hut what it holds.</summary>
+/// <summary>Builds the sign above a hut that lists its stock.</summary>
 internal static class StockSign
 {
     private const float ReadingDistance = 7;

@@ -2,18 +2,18 @@ using Driftrow.Content.Models;
 
 namespace Driftrow.Content.World;
 
-/// <summary>The row of baskets at the right of a hut.</summary>
+/// <summary>Builds the row of baskets to the right of a hut.</summary>
 internal static class StockYard
 {
-    /// <summary>How far the hut stands aside for it.</summary>
+    /// <summary>The house's x offset, which makes room for the baskets.</summary>
     public const float Aside = -0.35f;
 
     private const float Radius = 0.3f;
 
-    /// <param name="hut">What holds the stock.</param>
-    /// <param name="index">Its place, from the front to the back; there is room for four.</param>
-    /// <param name="resource">What lies in it.</param>
-    /// <param name="limit">The amount that fills it.</param>
+    /// <param name="hut">The hut whose stock the basket shows.</param>
+    /// <param name="index">The basket's index from front to back, 0 to 3.</param>
+    /// <param name="resource">The resource in the basket.</param>
+    /// <param name="limit">Returns the amount at which the basket is full.</param>
     public static void AddBasket(StockHut hut, int index, ResourceManager.Type resource, Func<int> limit)
     {
         var basket = Shape.Show($"Basket {resource}", MeshCache.Get(nameof(StockYard), () => Shape.Of(Weave)), hut.Transform);

@@ -6,18 +6,18 @@ using Type = ResourceManager.Type;
 
 namespace Driftrow.Content.World;
 
-/// <summary>Puts on a tile what the tables tell.</summary>
+/// <summary>Builds the producer, hut, shop or decoration that the tables assign to a tile.</summary>
 internal sealed class TileContent(WorldTables tables)
 {
     private const int Variants = 6;
 
-    /// <summary>Nobody steps onto what is solid; half of it is below the ground.</summary>
+    /// <summary>The height of a decoration's colliders: too high to step onto, although half of it is below the ground.</summary>
     private const float TooHigh = 4;
 
-    /// <summary>How much ground behind it a thing hides from the camera, for each unit of its height.</summary>
+    /// <summary>The depth of ground that an object hides from the camera, per unit of its height.</summary>
     private const float HiddenDepthPerHeight = 0.55f;
 
-    /// <summary>Whether a tile can hold something besides resources and the huts of the tables.</summary>
+    /// <summary>Whether the name is that of a decoration or a shop.</summary>
     public static bool IsKnown(string name) => TileDecoration.Of(name) != null || Shops.Known.ContainsKey(name);
 
     /// <summary>The ground with its low decorations, as one mesh.</summary>
@@ -42,7 +42,7 @@ internal sealed class TileContent(WorldTables tables)
         );
     }
 
-    /// <summary>Makes the meshes that the tile will ask for.</summary>
+    /// <summary>Builds and caches the tile's meshes ahead of their first use.</summary>
     public static void Prepare(TileRow tile)
     {
         GroundOf(tile);
@@ -100,13 +100,13 @@ internal sealed class TileContent(WorldTables tables)
         if (hut.Kind == HutRow.HutKind.Market)
         {
             var market = Market.Put(floor, hut.Hut.Replace(" Market", ""), hut.Color, hut.Goods);
-            // The first market to be bought; those who have fish and nowhere to sell it are led there.
+            // The fish market is the first that must be bought, so players who have fish are guided to it.
             if (hut.Goods.Contains(Type.FISH))
                 MarketGuide.Put(floor.Parent!, market, Type.FISH);
             return;
         }
 
-        // The first helper of all is a gift.
+        // The wood helper is hired for free in the tutorial.
         foreach (var collection in Barn.Put(floor, hut.Goods).collections)
             collection.isOnBoardingHelper = collection.resource == Type.WOOD;
     }

@@ -1,8 +1,8 @@
 namespace Driftrow.Content.World;
 
 /// <summary>
-/// What makes a tile without a building a place of its own. It is drawn into the mesh of the ground, so it costs nothing to
-/// show; where it is solid tell circles.
+/// The props on a tile without a building, with circles for their colliders. Low props are merged into the ground mesh, so they need no
+/// extra draw call.
 /// </summary>
 public sealed partial class TileDecoration(Action<MeshBuilder> draw, params (float X, float Z, float Radius)[] solids)
 {
@@ -12,13 +12,13 @@ public sealed partial class TileDecoration(Action<MeshBuilder> draw, params (flo
 
     public IReadOnlyList<(float X, float Z, float Radius)> Solids { get; } = solids;
 
-    /// <summary>Whether there is room in the middle.</summary>
+    /// <summary>Whether the tile's centre is free of colliders.</summary>
     public bool IsOpen => Solids.All(static solid => new Vector2(solid.X, solid.Z).Length() - solid.Radius > 0.8f);
 
-    /// <summary>Whether the player can vanish behind it. Those have a mesh of their own, which fades.</summary>
+    /// <summary>Whether the decoration can hide the player. A tall decoration has its own mesh, so that it can fade.</summary>
     public static bool IsTall(string name) => tall.Contains(name);
 
-    /// <summary>The decoration that a table names; none for a name that nobody knows.</summary>
+    /// <summary>Returns the decoration with the given name, or null if there is none.</summary>
     public static TileDecoration? Of(string name) => All.GetValueOrDefault(name);
 
     private static void Sized(MeshBuilder mesh, float size, Action<MeshBuilder> thing)

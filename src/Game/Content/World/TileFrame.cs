@@ -7,8 +7,8 @@ using Side = BaseWorldSegment.TileSide;
 namespace Driftrow.Content.World;
 
 /// <summary>
-/// What every tile has, whatever lies on it: walls, the places where the player pays, price signs, the outline of a tile
-/// not yet bought and the wreck of a broken one. Ground and buildings go into the active model.
+/// Builds the parts that all tiles share: walls, pay triggers, price signs, the outline shown before purchase and the wreck shown when
+/// broken. The ground and buildings are children of the active model.
 /// </summary>
 public static class TileFrame
 {
@@ -26,11 +26,11 @@ public static class TileFrame
     ) => Build(id, Mesh(ground), place, raft, setup);
 
     /// <param name="id">The stored id, unique among all rafts.</param>
-    /// <param name="ground">The floor, with all that only decorates it.</param>
-    /// <param name="place">The tile's middle, seen from the raft.</param>
-    /// <param name="raft">What the tile belongs to.</param>
-    /// <param name="setup">Price, order and the like.</param>
-    /// <param name="isLand">Whether it slopes into the water, instead of floating with a rail around it.</param>
+    /// <param name="ground">The ground mesh, including its decorations.</param>
+    /// <param name="place">The tile's centre, relative to the raft.</param>
+    /// <param name="raft">The tile's parent.</param>
+    /// <param name="setup">Configures the tile, for example its unlock order and content.</param>
+    /// <param name="isLand">Whether the tile has a beach instead of rails.</param>
     public static WorldSegment Build(
         string id,
         MeshData ground,
@@ -111,7 +111,7 @@ public static class TileFrame
                     );
         });
 
-    /// <summary>The rounded beach at a corner, clockwise from the far right one.</summary>
+    /// <summary>Builds a rounded beach corner. The yaw is measured clockwise from the far right corner.</summary>
     private static SceneObject Corner(Transform floor, float turn)
     {
         var corner = Shape.Show("Corner", Mesh(TileEdges.ShoreCorner), floor);
@@ -185,7 +185,7 @@ public static class TileFrame
         {
             r.health = station.Add<Health>();
             r.repairCostUI = PriceTag(station.Transform, "hammer", out _, out r.repairCostAmountLeft);
-            // Bare, the dark hammer would be lost among the planks.
+            // Without a background, the dark hammer icon would be hard to see on the planks.
             r.repairCostAmountLeft.TextLook = Style.Number;
             r.repairCostAmountLeft.ParentElement!.WithLook(Style.Pill).Padded((20, 6, 32, 6));
             r.repairCostUI.SetActive(true);
@@ -193,7 +193,7 @@ public static class TileFrame
         RepairHint.Put(repair);
     }
 
-    /// <summary>Drawn above the world, so that no roof hides it.</summary>
+    /// <summary>Builds a price tag, which is drawn on top of the world so that no roof hides it.</summary>
     private static SceneObject PriceTag(Transform parent, string iconName, out Image icon, out Label text)
     {
         var content = Row(
@@ -207,7 +207,9 @@ public static class TileFrame
         return sign;
     }
 
-    /// <summary>Lies flat on the water. What stands on the tile before may cover its icon, not the number.</summary>
+    /// <summary>
+    /// Builds the lock sign, flat on the water. The number is at the far end, so that a building in front hides at most the icon.
+    /// </summary>
     private static SceneObject LockSign(Transform outline, out Image icon, out Label text)
     {
         var content = Column(

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.World;
 
-/// <summary>Shows a sign only to a player at a certain distance over ground, and never in close-ups. It comes and goes softly.</summary>
+/// <summary>Fades a sign in while the player's horizontal distance is within a range. The sign is always hidden in close-ups.</summary>
 internal sealed class VisibleInRange : Component
 {
     private const float FadesPerSecond = 6;
@@ -11,7 +11,7 @@ internal sealed class VisibleInRange : Component
 
     public float Furthest { get; set; } = float.MaxValue;
 
-    /// <summary>For large signs, which would cover a player behind them.</summary>
+    /// <summary>Whether to hide the sign while the player is behind it. Used for large signs, which would cover the player.</summary>
     public bool IsForFront { get; set; }
 
     private bool IsSeen

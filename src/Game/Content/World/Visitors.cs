@@ -2,7 +2,7 @@ using Driftrow.Content.Events;
 
 namespace Driftrow.Content.World;
 
-/// <summary>Who comes to the raft uninvited: sharks, and animals with something to give.</summary>
+/// <summary>Builds the managers that spawn sharks and loot animals.</summary>
 internal static class Visitors
 {
     public static void Build()

@@ -7,10 +7,10 @@ using static CharacterManager;
 
 namespace Driftrow.Content.World;
 
-/// <summary>Everybody who can be dressed, with all there is to wear.</summary>
+/// <summary>Sets up the skins of the player and the helpers.</summary>
 internal static class Wardrobe
 {
-    /// <summary>The hand hangs askew at the body; what it holds stands upright.</summary>
+    /// <summary>Cancels the hand's rest angle, so that a held toy is upright.</summary>
     private static readonly Vector3 upright = new(0, 0, 26);
 
     public static void Build(WorldTables tables)
@@ -31,10 +31,10 @@ internal static class Wardrobe
         );
     }
 
-    /// <summary>Lets a character change what it wears.</summary>
-    /// <param name="character">Who wears it.</param>
-    /// <param name="model">What it wears at first, below the character.</param>
-    /// <param name="isDisplay">Whether it only tries things on.</param>
+    /// <summary>Adds the component that applies skins to a character.</summary>
+    /// <param name="character">The character's root object.</param>
+    /// <param name="model">The default model, a child of the character.</param>
+    /// <param name="isDisplay">Whether the character is a preview in the skin shop.</param>
     public static void Open(SceneObject character, Transform model, bool isDisplay = false) =>
         character.Add<CharacterSkin>(skin =>
         {
@@ -48,13 +48,13 @@ internal static class Wardrobe
             ];
         });
 
-    /// <summary>Tells what a character wears where its hand is, once its model is known.</summary>
+    /// <summary>Sets the attachment point for left-hand skins, once the character's model exists.</summary>
     public static void FindHand(SceneObject character, Transform model) =>
         character.Get<CharacterSkin>()!.skinTypeSetup.Find(static place => place.type == Skin.TYPE.LEFT_HAND)!.targetLocation = model.Find(
             $"{PartNames.Body}/{PartNames.HandLeft}/{PartNames.GripLeft}"
         )!;
 
-    /// <summary>A character that stands on the stage of the shop.</summary>
+    /// <summary>The template of a character's preview in the skin shop.</summary>
     public static Template Figure(Characters who) =>
         new(
             $"{who} Figure",

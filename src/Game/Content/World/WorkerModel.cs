@@ -5,7 +5,7 @@ using Type = CharacterAnimation.Type;
 
 namespace Driftrow.Content.World;
 
-/// <summary>An animal that can work: its model with the tools for every kind of work, plain and golden.</summary>
+/// <summary>Builds an animal's model with its work animations and their tools, in plain and golden versions.</summary>
 public static class WorkerModel
 {
     private static readonly (Type Type, string State, Action<MeshBuilder, Color>? Tool)[] works =

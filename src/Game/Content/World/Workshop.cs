@@ -4,11 +4,11 @@ using Type = ResourceManager.Type;
 
 namespace Driftrow.Content.World;
 
-/// <summary>The cottage that turns one resource into another, with a basket for each product.</summary>
+/// <summary>Builds a workshop, which crafts one resource from another, with a basket for each product.</summary>
 public static class Workshop
 {
     /// <param name="floor">The active model of the tile.</param>
-    /// <param name="recipes">How many units of what give one unit of what.</param>
+    /// <param name="recipes">For each recipe, the amount of input that yields one unit of output.</param>
     public static CraftBuilding Put(Transform floor, params ReadOnlySpan<(int Amount, Type Input, Type Output)> recipes)
     {
         var hut = new SceneObject("Workshop", floor);

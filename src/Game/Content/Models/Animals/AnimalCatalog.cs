@@ -3,7 +3,7 @@ namespace Driftrow.Content.Models.Animals;
 /// <summary>All animals of the game.</summary>
 public static class AnimalCatalog
 {
-    /// <summary>The round sailor that the player walks with.</summary>
+    /// <summary>The player's default look.</summary>
     public static AnimalLook Sailor { get; } =
         new("Sailor")
         {
@@ -21,14 +21,14 @@ public static class AnimalCatalog
             ],
         };
 
-    /// <summary>What else the player can be, by the name of the skin.</summary>
+    /// <summary>The player's outfits. Their names are the skin ids.</summary>
     public static IReadOnlyList<AnimalLook> Outfits { get; } =
     [Sailor, PlayerOutfits.Seafarer, PlayerOutfits.Pirate, PlayerOutfits.Cook, PlayerOutfits.Diver, PlayerOutfits.King];
 
-    /// <summary>It rises out of the water at the edge of a tile, to which it turns its face.</summary>
+    /// <summary>The shark that attacks the raft.</summary>
     public static AnimalLook Shark => SeaAnimals.Shark;
 
-    /// <summary>The 24 helpers, in the order of their kinds from walrus to peacock.</summary>
+    /// <summary>The 24 helpers, in the order of <see cref="CharacterManager.Characters"/> from walrus to peacock.</summary>
     public static IReadOnlyList<AnimalLook> Helpers { get; } =
     [
         SeaAnimals.Walrus,

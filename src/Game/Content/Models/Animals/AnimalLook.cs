@@ -1,8 +1,8 @@
 namespace Driftrow.Content.Models.Animals;
 
 /// <summary>
-/// Everything that makes one animal differ from the next. All share the same parts (Body, Head, HandLeft, HandRight,
-/// FootLeft, FootRight, Tail), so that one set of movements serves them all.
+/// The colours, proportions and features of one animal. All animals have the same parts (Body, Head, HandLeft, HandRight, FootLeft,
+/// FootRight, Tail), so that they can share one set of animations.
 /// </summary>
 public sealed record AnimalLook(string Name)
 {
@@ -13,7 +13,7 @@ public sealed record AnimalLook(string Name)
 
     public Color Belly { get; init; } = Color.Hex(0xFFF1D6);
 
-    /// <summary>Feet, beaks, inner ears and whatever else is not covered by fur.</summary>
+    /// <summary>The colour of feet, beaks, inner ears and other parts without fur.</summary>
     public Color Skin { get; init; } = Color.Hex(0xE8954A);
 
     /// <summary>Half of the body's width, height and depth.</summary>
@@ -21,13 +21,13 @@ public sealed record AnimalLook(string Name)
 
     public Vector3 HeadSize { get; init; } = new(0.52f, 0.46f, 0.48f);
 
-    /// <summary>How far the head stands off the shoulders.</summary>
+    /// <summary>The gap between the shoulders and the head.</summary>
     public float Neck { get; init; }
 
     /// <summary>Length of legs that lift the body off the feet.</summary>
     public float Legs { get; init; }
 
-    /// <summary>Fineness of the round parts: the player is seen from near, helpers are many and small.</summary>
+    /// <summary>The mesh detail of the round parts: higher for the player, lower for the many small helpers.</summary>
     public int Detail { get; init; } = 4;
 
     public IReadOnlyList<Feature> OnBody { get; init; } = [];
@@ -42,12 +42,12 @@ public sealed record AnimalLook(string Name)
 
     public Feature Tail { get; init; } = Tails.Puff;
 
-    /// <summary>The body, seen from the part "Body", whose origin lies between the feet so that it can be squashed.</summary>
+    /// <summary>The body in the local space of the part "Body", whose origin is between the feet so that it can be squashed.</summary>
     public Ellipsoid Body => new(new Vector3(0, BodySize.Y, 0), BodySize);
 
-    /// <summary>The head, seen from the part "Head", whose origin is the neck.</summary>
+    /// <summary>The head in the local space of the part "Head", whose origin is the neck.</summary>
     public Ellipsoid Head => new(new Vector3(0, HeadSize.Y * 0.65f, 0.04f), HeadSize);
 
-    /// <summary>Where the neck meets the body, seen from the part "Body".</summary>
+    /// <summary>The point where the neck meets the body, in the local space of the part "Body".</summary>
     public Vector3 Shoulders => new(0, BodySize.Y * 1.4f, 0.02f);
 }

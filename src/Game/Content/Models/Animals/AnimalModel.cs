@@ -3,12 +3,12 @@ namespace Driftrow.Content.Models.Animals;
 /// <summary>Builds an animal as a tree of parts with an animator that moves them.</summary>
 public static class AnimalModel
 {
-    /// <summary>For helpers, of which many are seen small.</summary>
+    /// <summary>The reduced tessellation for helpers, which are numerous and small on screen.</summary>
     public const float Coarse = 0.67f;
 
     public static Template Of(AnimalLook animal, float fineness = 1) => new(animal.Name, () => Build(animal, fineness));
 
-    /// <summary>Makes the shapes of an animal ahead of its first use.</summary>
+    /// <summary>Builds and caches an animal's meshes ahead of their first use.</summary>
     public static void Prepare(AnimalLook animal, float fineness = 1) => Shapes(animal, fineness);
 
     private static IReadOnlyList<AnimalPart> Shapes(AnimalLook animal, float fineness) =>

@@ -2,7 +2,7 @@ using static Driftrow.Content.Models.Animals.Motion;
 
 namespace Driftrow.Content.Models.Animals;
 
-/// <summary>The movements all animals share. Work strikes at the time its clip calls the hit.</summary>
+/// <summary>The poses of the animations that all animals share. A work animation strikes at the hit time of its clip.</summary>
 internal static class AnimalMoves
 {
     public static void Idle(Rig rig, float time) => Breathe(rig, time);
@@ -39,7 +39,7 @@ internal static class AnimalMoves
         rig[PartNames.GripRight].Rotate(58, 0, 0);
     }
 
-    /// <summary>Bends down, takes something up and shows it.</summary>
+    /// <summary>Bends down, picks something up and holds it up.</summary>
     public static void Pick(Rig rig, float time)
     {
         var bent = Ease(time, 0, 0.4f) - Ease(time, 0.5f, 0.85f);
@@ -101,7 +101,7 @@ internal static class AnimalMoves
         rig[PartNames.Head].Rotate(-4, 0, 9 + (3 * swing));
     }
 
-    /// <summary>Nods off with a deep breath.</summary>
+    /// <summary>Sleeps with a lowered head, breathing deeply.</summary>
     public static void Sleep(Rig rig, float time)
     {
         var breath = Wave(time);

@@ -1,11 +1,11 @@
 namespace Driftrow.Content.Models.Animals;
 
-/// <summary>Turns a look into the parts that every animal has.</summary>
+/// <summary>Builds the body parts of an animal from its <see cref="AnimalLook"/>.</summary>
 public static class AnimalParts
 {
     internal const float HandAngle = 26;
 
-    /// <param name="fineness">1 for an animal seen from near; less for the many small ones.</param>
+    /// <param name="fineness">1 for an animal shown close up; lower for small, numerous animals.</param>
     public static IReadOnlyList<AnimalPart> Of(AnimalLook animal, float fineness = 1)
     {
         MeshData Draw(Feature shape)

@@ -2,7 +2,7 @@ using Driftrow.Content.MiniGames.NetThrow;
 
 namespace Driftrow.Content.Models.Animals;
 
-/// <summary>The states that every animal can play.</summary>
+/// <summary>The animator states that all animals share.</summary>
 public static class AnimalStates
 {
     public const string Idle = "Idle";
@@ -24,7 +24,7 @@ public static class AnimalStates
     public const string Shake = "Tree Shake";
     public const string Bounce = "Bounce";
 
-    /// <summary>The parameter that stretches the arms forward, whatever else the animal does.</summary>
+    /// <summary>The animator parameter that holds the arms forward on top of any other animation.</summary>
     public const string IsCarrying = "Carrying";
 
     private const float Soft = 0.15f;
@@ -71,7 +71,7 @@ public static class AnimalStates
     private static AnimatorState Calm(string name, float length, Pose pose) =>
         new(name, new Clip(length, pose, loops: true)) { FadeIn = Soft };
 
-    /// <param name="hit">The time of the stroke, from 0 to 1.</param>
+    /// <param name="hit">The normalised time (0 to 1) at which the hit event fires.</param>
     private static AnimatorState Work(string name, float length, float hit, Pose pose)
     {
         var clip = new Clip(length, pose, loops: true)

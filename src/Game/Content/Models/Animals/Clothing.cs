@@ -3,7 +3,7 @@ namespace Driftrow.Content.Models.Animals;
 /// <summary>Hats and scarves.</summary>
 internal static class Clothing
 {
-    /// <summary>A scarf round the neck with one end hanging down; it belongs to the body.</summary>
+    /// <summary>A neck scarf with one end hanging down. Add it to the body, not the head.</summary>
     public static Feature Scarf(Color color) =>
         (mesh, animal) =>
         {

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Models.Animals;
 
-/// <summary>What covers a body: bellies, wool, manes, shells.</summary>
+/// <summary>Body features: bellies, wool, manes and shells.</summary>
 internal static class Coats
 {
     public static Feature Belly(float width = 46, float height = 48) =>
@@ -109,7 +109,7 @@ internal static class Coats
             }
         };
 
-    /// <summary>A slim neck from the shoulders to the head, seen from the body.</summary>
+    /// <summary>A slim neck from the shoulders to the head. Add it to the body.</summary>
     public static Feature LongNeck(Color color, float thickness = 0.13f) =>
         (mesh, animal) =>
         {

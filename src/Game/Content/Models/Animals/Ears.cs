@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Models.Animals;
 
-/// <summary>Ears, and what else grows on heads: horns, tusks, combs and crests.</summary>
+/// <summary>Ears, horns, tusks, combs and crests.</summary>
 internal static class Ears
 {
     public static Feature Round(float size = 1, float apart = 42, float pitch = 48) =>

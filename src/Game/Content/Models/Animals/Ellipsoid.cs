@@ -1,12 +1,13 @@
 namespace Driftrow.Content.Models.Animals;
 
-/// <summary>A rounded part of an animal, and places on its skin.</summary>
+/// <summary>The shape of a body or head, with methods for positioning features on its surface.</summary>
 public readonly record struct Ellipsoid(Vector3 Center, Vector3 Radii)
 {
     /// <summary>
-    /// Draws on the skin: there, forward points away from the egg. Yaw 0 is the front, 90 the right side; pitch 90 the top.
+    /// Moves the builder's origin to a point on the surface, with forward pointing outwards. Yaw 0 is the front and yaw 90 the right side;
+    /// pitch 90 is the top.
     /// </summary>
-    /// <param name="lift">How far above the skin, or below it when negative.</param>
+    /// <param name="lift">The distance above the surface; negative is below it.</param>
     public MeshBuilder.Placement On(MeshBuilder mesh, float yaw, float pitch, float lift = 0) =>
         mesh.At(PointAt(yaw, pitch, lift), new Vector3(-pitch, yaw, 0));
 
@@ -18,9 +19,9 @@ public readonly record struct Ellipsoid(Vector3 Center, Vector3 Radii)
         return Center + (direction * Radii) + (direction * lift);
     }
 
-    /// <summary>A field of another colour.</summary>
-    /// <param name="reach">Degrees from its middle to its edge, sideways and upwards.</param>
-    /// <param name="pitch">How far its middle lies above the front.</param>
+    /// <summary>Draws a patch of another colour on the front.</summary>
+    /// <param name="reach">Degrees from the patch's centre to its edge, horizontally and vertically.</param>
+    /// <param name="pitch">The pitch of the patch's centre, in degrees.</param>
     public void Patch(MeshBuilder mesh, Color color, Vector2 reach, float pitch) =>
         mesh.BallPatch(Center, Radii, color, new Vector2(0, pitch), reach);
 }

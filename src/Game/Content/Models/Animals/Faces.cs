@@ -5,7 +5,7 @@ internal static class Faces
 {
     private static readonly Color Blush = Color.Hex(0xFF9C8C);
 
-    /// <summary>Round dark eyes with a light in them.</summary>
+    /// <summary>Round dark eyes with a highlight.</summary>
     /// <param name="apart">Degrees from the middle of the face.</param>
     public static Feature Eyes(float apart = 23, float pitch = 8, float size = 1) =>
         (mesh, animal) =>
@@ -48,7 +48,7 @@ internal static class Faces
             }
         };
 
-    /// <summary>Two thick whisker pads, as seals and walruses have them.</summary>
+    /// <summary>The two thick whisker pads of a seal or walrus.</summary>
     public static Feature WhiskerPads(Color color, float size = 1) =>
         (mesh, animal) =>
         {
@@ -94,8 +94,8 @@ internal static class Faces
             }
         };
 
-    /// <summary>A face of another colour.</summary>
-    /// <param name="width">Degrees from its middle to its sides.</param>
+    /// <summary>A patch of another colour on the face.</summary>
+    /// <param name="width">Degrees from the patch's centre to each side.</param>
     public static Feature Mask(Color color, float width = 52, float height = 44, float pitch = -6) =>
         (mesh, animal) => animal.Head.Patch(mesh, color, new Vector2(width, height), pitch);
 

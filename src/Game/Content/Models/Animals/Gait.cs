@@ -1,20 +1,20 @@
 namespace Driftrow.Content.Models.Animals;
 
 /// <summary>
-/// How animals walk: the faster, the longer each stride and the shorter a foot stands. A standing foot goes back exactly as
-/// fast as the body goes forward, so it never slides.
+/// The walk cycle. At higher speeds the stride is longer and each foot spends less time on the ground. A planted foot moves back exactly as
+/// fast as the body moves forward, so it never slides.
 /// </summary>
 internal static class Gait
 {
     private const float FullSpeed = 5.5f;
 
-    /// <summary>The way from one step of a foot to its next, at a speed.</summary>
+    /// <summary>The distance covered by one full cycle at the given speed.</summary>
     public static float Stride(float speed) => float.Lerp(0.75f, 2.1f, Share(speed));
 
     public static void Walk(Rig rig, float time)
     {
         var share = Share(rig.Speed);
-        // Below a stroll the movement dies down to standing.
+        // At very low speeds the walk blends into the idle pose.
         var life = Math.Clamp(rig.Speed * 2.5f, 0, 1);
         Step(rig[PartNames.FootRight], rig.Speed, time, life);
         Step(rig[PartNames.FootLeft], rig.Speed, (time + 0.5f) % 1, life);
@@ -32,7 +32,7 @@ internal static class Gait
         Motion.Breathe(rig, (float)(Clock.Time % 2 / 2), 1 - life);
     }
 
-    /// <summary>Moves a foot through its round: it stands first, then swings forward.</summary>
+    /// <summary>Moves a foot through its cycle: first planted, then swinging forward.</summary>
     private static void Step(RigPart foot, float speed, float time, float life)
     {
         var standing = float.Lerp(0.6f, 0.4f, Share(speed));

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Models.Animals;
 
-/// <summary>Right hands, which hang from the shoulder at the origin, and right feet, which stand on the ground.</summary>
+/// <summary>Right hands and right feet. A hand's origin is the shoulder; a foot's origin is on the ground.</summary>
 internal static class Limbs
 {
     public static Feature Paw => (mesh, animal) => mesh.Ball(new Vector3(0, -0.2f, 0), new Vector3(0.14f, 0.27f, 0.16f), animal.Fur, 3);
@@ -36,7 +36,7 @@ internal static class Limbs
     public static Feature Foot =>
         (mesh, animal) => mesh.Ball(new Vector3(0, 0.12f, 0.08f), new Vector3(0.2f, 0.13f, 0.28f), animal.Skin, 3);
 
-    /// <summary>A round leg with a light toe edge, for the heavy ones.</summary>
+    /// <summary>A thick round leg with pale toes, for heavy animals.</summary>
     public static Feature Stump =>
         (mesh, animal) =>
         {

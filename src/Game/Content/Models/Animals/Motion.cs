@@ -1,19 +1,19 @@
 namespace Driftrow.Content.Models.Animals;
 
-/// <summary>The curves that movements are made of.</summary>
+/// <summary>Curves and pose helpers for procedural animations.</summary>
 internal static class Motion
 {
-    /// <summary>A full swing from -1 to 1 and back while time goes from 0 to 1.</summary>
+    /// <summary>One period of a sine wave as time goes from 0 to 1.</summary>
     public static float Wave(float time) => MathF.Sin(time * MathF.Tau);
 
-    /// <summary>From 0 to 1 between two times, starting and ending softly.</summary>
+    /// <summary>Smoothstep from 0 to 1 between two times.</summary>
     public static float Ease(float time, float from, float to)
     {
         var way = Math.Clamp((time - from) / (to - from), 0, 1);
         return way * way * (3 - (2 * way));
     }
 
-    /// <summary>Up to 1 and back to 0 between two times.</summary>
+    /// <summary>Half a sine wave between two times, peaking at 1; 0 outside them.</summary>
     public static float Bump(float time, float from, float to) =>
         time <= from || time >= to ? 0 : MathF.Sin((time - from) / (to - from) * MathF.PI);
 
@@ -35,14 +35,14 @@ internal static class Motion
         rig[PartNames.FootLeft].Move(0, height * 0.85f).Rotate(height * 50, 0, 0);
     }
 
-    /// <summary>Swings both arms forward and up: 90 points ahead, 180 to the sky.</summary>
+    /// <summary>Swings both arms forward by the given degrees: 90 points ahead, 180 straight up.</summary>
     public static void RaiseHands(Rig rig, float right, float left)
     {
         rig[PartNames.HandRight].Rotate(-right, 0, Spread(right));
         rig[PartNames.HandLeft].Rotate(-left, 0, -Spread(left));
     }
 
-    /// <summary>Hands that go up also go outwards, past the head.</summary>
+    /// <summary>The outward angle that keeps a raised arm clear of the head.</summary>
     public static float Spread(float raised)
     {
         var up = (1 - MathF.Cos(raised * Angles.ToRadians)) / 2;

@@ -11,7 +11,7 @@ public static class PartNames
     public const string FootLeft = "FootLeft";
     public const string Tail = "Tail";
 
-    /// <summary>Where the right hand holds a tool, which reaches along the forward axis.</summary>
+    /// <summary>The attachment point for a tool in the right hand. The tool points along its forward axis.</summary>
     public const string GripRight = "GripRight";
 
     public const string GripLeft = "GripLeft";
@@ -19,6 +19,6 @@ public static class PartNames
     /// <summary>The top of the head, for hats.</summary>
     public const string Crown = "Crown";
 
-    /// <summary>Behind the shoulders, where carried goods pile up.</summary>
+    /// <summary>The attachment point behind the shoulders, for carried goods.</summary>
     public const string Back = "Back";
 }

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Models.Animals;
 
-/// <summary>The player's animal in other clothes.</summary>
+/// <summary>The player's alternative outfits.</summary>
 internal static class PlayerOutfits
 {
     private static readonly Color White = Color.Hex(0xFFF1D6);

@@ -1,11 +1,11 @@
 namespace Driftrow.Content.Models.Animals;
 
-/// <summary>Those who visit the raft and ask for a favour.</summary>
+/// <summary>The looks of the characters that offer quests.</summary>
 public static class QuestVisitors
 {
     private static readonly Color night = Color.Hex(0x2C4A7C);
 
-    /// <summary>By the name that tables use.</summary>
+    /// <summary>All visitors, keyed by the name used in quests.csv.</summary>
     public static IReadOnlyDictionary<string, AnimalLook> All { get; } =
         new[]
         {
@@ -32,7 +32,7 @@ public static class QuestVisitors
             );
         };
 
-    /// <summary>An animal in another colour and in clothes, so that nobody takes it for a helper.</summary>
+    /// <summary>Recolours and dresses an animal, so that it is not mistaken for a helper.</summary>
     private static AnimalLook Of(string name, AnimalLook animal, Color fur, Feature? onBody, Feature onHead) =>
         animal with
         {

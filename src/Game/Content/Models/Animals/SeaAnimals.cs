@@ -164,7 +164,7 @@ internal static class SeaAnimals
             }
         };
 
-    /// <summary>Eyes on bumps high on the head, which look out when the rest is under water.</summary>
+    /// <summary>A crocodile's eyes, on bumps at the top of the head.</summary>
     private static Feature PeepingEyes =>
         (mesh, animal) =>
         {

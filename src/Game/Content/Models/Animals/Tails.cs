@@ -53,7 +53,7 @@ internal static class Tails
             }
         };
 
-    /// <summary>The flat end of a seal or manatee.</summary>
+    /// <summary>The flat tail of a seal or manatee.</summary>
     public static Feature Fluke =>
         (mesh, animal) =>
         {
@@ -97,7 +97,7 @@ internal static class Tails
             }
         };
 
-    /// <summary>The wheel of a peacock, with an eye on each feather.</summary>
+    /// <summary>A peacock's fan, with an eyespot on each feather.</summary>
     public static Feature Wheel(Color feather, Color ring, Color eye) =>
         (mesh, _) =>
         {

@@ -1,15 +1,14 @@
 namespace Driftrow.Content.Models.Huts;
 
 /// <summary>
-/// The pieces of every building. Buildings stand on the origin and show their front towards -z, where the player looks
-/// from.
+/// The parts that buildings are assembled from. A building's base is at the origin, and its front faces -z, towards the camera.
 /// </summary>
 internal static class HutKit
 {
     public static void Plinth(MeshBuilder mesh, float width, float depth) =>
         mesh.Slab(Vector3.Zero, new Vector3(width, 0.22f, depth), Color.Hex(0xB9804C), 0.06f);
 
-    /// <summary>Boards lying on each other, with a post at each corner.</summary>
+    /// <summary>Walls of horizontal boards, with a post at each corner.</summary>
     public static void Walls(MeshBuilder mesh, Vector3 size, Color color, Color post)
     {
         const int Boards = 5;
@@ -49,7 +48,7 @@ internal static class HutKit
             mesh.Ball(new Vector3(x + (i * 0.23f), y + 0.13f, -0.22f), 0.11f, i == 0 ? Palette.Pink : Palette.Yellow, 1);
     }
 
-    /// <summary>A roof of two shingled slopes whose gable looks to the front.</summary>
+    /// <summary>A roof of two shingled slopes whose gable faces the front.</summary>
     public static void GableRoof(MeshBuilder mesh, float width, float depth, float rise, Color color, Color gable)
     {
         var half = width / 2;
@@ -138,7 +137,7 @@ internal static class HutKit
         }
     }
 
-    /// <summary>A round board on the front, for a sign.</summary>
+    /// <summary>Draws a round sign board and moves the builder's origin onto it, for drawing an emblem.</summary>
     public static MeshBuilder.Placement Sign(MeshBuilder mesh, Vector3 at, float radius, Color color)
     {
         var place = mesh.At(at, new Vector3(-90, 0, 0));

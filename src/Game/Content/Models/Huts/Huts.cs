@@ -2,7 +2,7 @@ using Driftrow.Content.Models.Props;
 
 namespace Driftrow.Content.Models.Huts;
 
-/// <summary>The buildings, each with an outline of its own so that it is known from afar.</summary>
+/// <summary>The building meshes. Each has a distinct silhouette, so that it is recognisable from a distance.</summary>
 public static class Huts
 {
     /// <summary>A market stall under a big striped awning, with a coin on top.</summary>
@@ -88,7 +88,7 @@ public static class Huts
         Mirror(mesh, new Vector3(1.35f, 0, -1.55f));
     }
 
-    /// <summary>A lighthouse with a bolt on its lantern.</summary>
+    /// <summary>A lighthouse with a lightning bolt sign.</summary>
     public static void Boosts(MeshBuilder mesh)
     {
         static Color Stripe(int ring, int side) => ring % 2 == 0 ? Palette.White : Palette.Teal;

@@ -1,11 +1,11 @@
 namespace Driftrow.Content.Models.Huts;
 
-/// <summary>A market stall, in parts that can be painted one by one.</summary>
+/// <summary>A market stall, split into meshes that can be tinted separately.</summary>
 public static class Stall
 {
     private const int Stripes = 9;
 
-    /// <summary>Posts, back wall, counter and the white of the awning.</summary>
+    /// <summary>The posts, back wall, counter and the white stripes of the awning.</summary>
     public static void Frame(MeshBuilder mesh)
     {
         HutKit.Plinth(mesh, 3.5f, 2.9f);
@@ -20,7 +20,7 @@ public static class Stall
         Awning(mesh, null, Palette.White);
     }
 
-    /// <summary>What has the colour of the shop, left white for a paint.</summary>
+    /// <summary>The parts in the shop's colour, drawn white so that a material can tint them.</summary>
     public static void Cloth(MeshBuilder mesh) => Cloth(mesh, Palette.White);
 
     /// <summary>The front of the counter and every other stripe.</summary>

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Models.Items;
 
-/// <summary>What the sea gives, about half a unit in size, lying on the origin.</summary>
+/// <summary>Item meshes of fish and other seafood, about half a unit in size, with their base at the origin.</summary>
 public static class Catches
 {
     private static readonly float[] Sides = [-1, 1];

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Models.Items;
 
-/// <summary>Fruit and vegetables, about half a unit in size, lying on the origin.</summary>
+/// <summary>Item meshes of fruit and vegetables, about half a unit in size, with their base at the origin.</summary>
 public static class Crops
 {
     public static void Watermelon(MeshBuilder mesh)
@@ -98,7 +98,7 @@ public static class Crops
             GrapeBunch(mesh);
     }
 
-    /// <summary>Grapes as they hang, with the lowest at the origin.</summary>
+    /// <summary>A hanging bunch of grapes, with its lowest point at the origin.</summary>
     public static void GrapeBunch(MeshBuilder mesh)
     {
         var purple = Color.Hex(0x8A56C8);

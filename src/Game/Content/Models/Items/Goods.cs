@@ -1,13 +1,13 @@
 namespace Driftrow.Content.Models.Items;
 
-/// <summary>Wood, scrap, eggs, metal and money, about half a unit in size, lying on the origin.</summary>
+/// <summary>Item meshes of wood, scrap, eggs, metal and coins, about half a unit in size, with their base at the origin.</summary>
 public static class Goods
 {
     public static void Wood(MeshBuilder mesh)
     {
         using (mesh.At(new Vector3(-0.32f, 0.15f, 0), new Vector3(0, 0, -90)))
         {
-            // Dark bark stands out from the deck, and pale ends make it a log.
+            // Dark bark contrasts with the deck, and pale ends make the log recognisable.
             mesh.Frustum(Vector3.Zero, bottomRadius: 0.155f, topRadius: 0.155f, height: 0.64f, Color.Hex(0x8C5636), sides: 8);
             foreach (var (end, outward) in new[] { (0.64f, 1), (0, -1) })
             {

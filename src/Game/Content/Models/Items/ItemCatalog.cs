@@ -3,7 +3,7 @@ namespace Driftrow.Content.Models.Items;
 /// <summary>The model of every resource.</summary>
 public static class ItemCatalog
 {
-    /// <summary>In the order of <see cref="ResourceManager.Type"/>.</summary>
+    /// <summary>The mesh recipes, in the order of <see cref="ResourceManager.Type"/>.</summary>
     private static readonly Action<MeshBuilder>[] Recipes =
     [
         Goods.Wood,
@@ -35,11 +35,11 @@ public static class ItemCatalog
 
     public static MeshData Mesh(ResourceManager.Type resource) => MeshCache.Get(resource, () => Shape.Of(Recipes[(int)resource]));
 
-    /// <summary>The item as an object of its own, standing on its origin.</summary>
+    /// <summary>A template for the item as a separate object.</summary>
     public static Template Of(ResourceManager.Type resource) =>
         new(resource.ToString(), () => Shape.Show(resource.ToString(), Mesh(resource)));
 
-    /// <summary>Draws the item into a larger model, of which it is a small part.</summary>
+    /// <summary>Draws the item at reduced tessellation as part of a larger mesh.</summary>
     public static void Draw(MeshBuilder mesh, ResourceManager.Type resource)
     {
         mesh.Tessellation = 0.75f;

@@ -1,9 +1,9 @@
 namespace Driftrow.Content.Models.Items;
 
-/// <summary>What visitors have lost, about half a unit in size, lying on the origin.</summary>
+/// <summary>Meshes of the items that search quests ask for, about half a unit in size, with their base at the origin.</summary>
 public static class LostItemModels
 {
-    /// <summary>By the name that tables use.</summary>
+    /// <summary>All items, keyed by the name used in quests.csv.</summary>
     public static IReadOnlyDictionary<string, Action<MeshBuilder>> All { get; } =
         new Dictionary<string, Action<MeshBuilder>> { [nameof(Letter)] = Letter, [nameof(Duck)] = Duck };
 

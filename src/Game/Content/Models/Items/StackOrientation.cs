@@ -1,12 +1,14 @@
 namespace Driftrow.Content.Models.Items;
 
-/// <summary>How a unit lies in a carried stack: lengthwise, and slim enough for its neighbours.</summary>
+/// <summary>
+/// Computes the rotation and scale of an item in a carried stack: lengthwise, and narrow enough not to overlap its neighbours.
+/// </summary>
 internal static class StackOrientation
 {
-    /// <summary>From one unit of a stack to the next.</summary>
+    /// <summary>The distance between neighbouring items in a stack.</summary>
     public const float Spacing = 0.32f;
 
-    /// <summary>The largest length and width of a unit, in multiples of the size that a display gives it.</summary>
+    /// <summary>The maximum length and width of an item, as multiples of the size that the inventory display scales it to.</summary>
     private const float MaxLength = 1.75f;
 
     private const float MaxWidth = 0.92f;

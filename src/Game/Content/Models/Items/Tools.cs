@@ -1,8 +1,6 @@
 namespace Driftrow.Content.Models.Items;
 
-/// <summary>
-/// What characters hold: the origin lies in the hand, the handle reaches forward. Each comes in steel and in gold.
-/// </summary>
+/// <summary>Meshes of hand tools, each in steel or gold. The origin is the grip, and the handle points forward.</summary>
 public static class Tools
 {
     public static void Axe(MeshBuilder mesh, Color metal)

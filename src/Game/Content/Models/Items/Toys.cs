@@ -1,11 +1,11 @@
 namespace Driftrow.Content.Models.Items;
 
-/// <summary>What animals hold for pleasure. The origin lies in the hand.</summary>
+/// <summary>Meshes of the toys that helpers hold as skins. The origin is the grip.</summary>
 public static class Toys
 {
     private const int Panels = 12;
 
-    /// <summary>All toys, by the name of the skin.</summary>
+    /// <summary>All toys, keyed by skin id.</summary>
     public static IReadOnlyDictionary<string, Action<MeshBuilder>> Known { get; } =
         new Dictionary<string, Action<MeshBuilder>> { ["Balloon"] = Balloon, ["Parasol"] = Parasol };
 

@@ -41,7 +41,7 @@ public static class Palms
         mesh.Sway = 0;
     }
 
-    /// <summary>Stacked rings that lean more and more; answers where the crown sits.</summary>
+    /// <summary>Draws an increasingly leaning trunk of stacked rings and returns the position of its top.</summary>
     private static Vector3 Trunk(MeshBuilder mesh, float height)
     {
         var step = height / Joints;

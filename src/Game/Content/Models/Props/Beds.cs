@@ -2,7 +2,7 @@ using Driftrow.Content.Models.Nature;
 
 namespace Driftrow.Content.Models.Props;
 
-/// <summary>Wooden boxes of soil, 3 by 1.7 units, and what grows in them.</summary>
+/// <summary>Raised garden beds, 3 by 1.7 units, empty or planted.</summary>
 public static class Beds
 {
     public static void Bed(MeshBuilder mesh)

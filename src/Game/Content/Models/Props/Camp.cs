@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Models.Props;
 
-/// <summary>What people build where they like to stay.</summary>
+/// <summary>Camping props: campfire, bench, picnic table, tent and hammock.</summary>
 public static class Camp
 {
     public static void Campfire(MeshBuilder mesh)
@@ -25,7 +25,7 @@ public static class Camp
         mesh.Emission = 0;
     }
 
-    /// <summary>A log to sit on.</summary>
+    /// <summary>A log that serves as a bench.</summary>
     public static void Bench(MeshBuilder mesh)
     {
         using (mesh.At(new Vector3(-0.7f, 0.25f, 0), new Vector3(0, 0, -90)))
@@ -88,14 +88,14 @@ public static class Camp
         mesh.Tube([new Vector3(0, 1.45f, -1.12f), new Vector3(0, 1.75f, -1.12f)], _ => 0.03f, Palette.Post, 4);
     }
 
-    /// <summary>A net to lie in between two posts.</summary>
+    /// <summary>A hammock between two posts.</summary>
     public static void Hammock(MeshBuilder mesh)
     {
         const int Steps = 8;
         Vector3 On(int step, float side)
         {
             var way = step / (float)Steps;
-            // The sine of half a turn is a little below 0.
+            // In floating point, sin(pi) is slightly negative, and its square root would be NaN.
             var sag = MathF.Max(0, MathF.Sin(MathF.PI * way));
             return new Vector3(-1.25f + (2.5f * way), 1.15f - (0.62f * sag) + (MathF.Abs(side) * 0.14f), side * 0.46f * MathF.Sqrt(sag));
         }

@@ -26,7 +26,7 @@ public static class Gardens
         }
     }
 
-    /// <summary>An arch of roses over the path along z.</summary>
+    /// <summary>A rose arch that spans a path running along z.</summary>
     public static void RoseArch(MeshBuilder mesh)
     {
         const int Steps = 8;
@@ -68,7 +68,7 @@ public static class Gardens
         mesh.Sway = 0;
     }
 
-    /// <summary>A round roof on pillars to dance below.</summary>
+    /// <summary>A round roof on six pillars.</summary>
     public static void Gazebo(MeshBuilder mesh)
     {
         mesh.Frustum(Vector3.Zero, bottomRadius: 1.7f, topRadius: 1.65f, height: 0.1f, Marble, sides: 12);
@@ -88,7 +88,7 @@ public static class Gardens
         mesh.Ball(new Vector3(0, 3.35f, 0), 0.14f, Palette.Gold, 1);
     }
 
-    /// <summary>The sailor's founder in gold, on a stone.</summary>
+    /// <summary>A golden statue of a sailor on a stone base.</summary>
     public static void Statue(MeshBuilder mesh)
     {
         mesh.Slab(Vector3.Zero, new Vector3(1.5f, 0.28f, 1.5f), Palette.Stone, 0.05f);

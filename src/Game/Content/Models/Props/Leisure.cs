@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Models.Props;
 
-/// <summary>What makes a deck a home: parasol, towel, lamps, bunting, life ring.</summary>
+/// <summary>Deck props: parasol, towel, lamp, bunting, life ring and deck chair.</summary>
 public static class Leisure
 {
     private static readonly Color[] Flags = [Color.Hex(0xFF6F61), Palette.Yellow, Palette.Aqua, Palette.Cream, Color.Hex(0x8BD450)];
@@ -15,7 +15,7 @@ public static class Leisure
         {
             Color Panel(int ring, int side) => (side % 2 == 0 ? tint : Color.Hex(0xFFF6E2)).Shade(ring == 0 ? 0.95f : 1);
             mesh.Lathe([new(1.46f, -0.16f), new(1.5f, 0), new(0.9f, 0.38f), new(0, 0.62f)], Panel, Panels);
-            // Seen from below: the same skin read downwards.
+            // The underside: the profile runs downwards, so that its faces point down.
             mesh.Lathe([new(0, 0.55f), new(1.46f, -0.12f)], (_, side) => Panel(1, side).Shade(0.7f), Panels);
             mesh.Ball(new Vector3(0, 0.64f, 0), 0.1f, Palette.Yellow, 1);
         }
@@ -65,7 +65,7 @@ public static class Leisure
             parts: 12
         );
 
-    /// <summary>A deck chair that looks towards -z.</summary>
+    /// <summary>A deck chair that faces -z.</summary>
     public static void Chair(MeshBuilder mesh, Color? color = null)
     {
         var cloth = color ?? Palette.Teal;

@@ -1,9 +1,9 @@
 namespace Driftrow.Content.Models.Props;
 
-/// <summary>What visitors carry for whoever catches them.</summary>
+/// <summary>The mesh of the sack that loot animals carry.</summary>
 public static class Loot
 {
-    /// <summary>A full sack with coins peeping out, standing on its origin.</summary>
+    /// <summary>An open sack full of coins, with its base at the origin.</summary>
     public static void Sack(MeshBuilder mesh)
     {
         var cloth = Color.Hex(0xD98F4E);
@@ -21,7 +21,7 @@ public static class Loot
                 Coin(mesh, 0.13f);
         }
 
-        // The front tells what is inside.
+        // A coin emblem on the front.
         using (mesh.At(new Vector3(0, 0.3f, 0.43f), new Vector3(84, 0, 0)))
             Coin(mesh, 0.17f);
     }

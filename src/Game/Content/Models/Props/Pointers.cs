@@ -1,18 +1,18 @@
 namespace Driftrow.Content.Models.Props;
 
-/// <summary>Signs that lead the player.</summary>
+/// <summary>Meshes of the arrows that guide the player.</summary>
 public static class Pointers
 {
     private const float Edge = 0.13f;
 
-    /// <summary>A flat arrow with a white edge that points down to the origin, seen from the front.</summary>
+    /// <summary>A flat upright arrow with a white border. It points down, with its tip at the origin.</summary>
     public static void Arrow(MeshBuilder mesh)
     {
         Layer(mesh, 0.03f, Edge, Color.White);
         Layer(mesh, 0, 0, Palette.Coral);
     }
 
-    /// <summary>The same lying on the ground; it points forwards, to the origin.</summary>
+    /// <summary>The arrow laid flat on the ground. It points forward, with its tip at the origin.</summary>
     public static void FlatArrow(MeshBuilder mesh)
     {
         using (mesh.At(Vector3.Zero, new Vector3(-90, 0, 0)))

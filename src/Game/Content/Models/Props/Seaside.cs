@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Models.Props;
 
-/// <summary>What lies and stands about near the water.</summary>
+/// <summary>Beach and harbour props.</summary>
 public static class Seaside
 {
     private static readonly float[] Sides = [-1, 1];
@@ -83,7 +83,7 @@ public static class Seaside
             mesh.Ring(Vector3.Zero, radius: 0.17f, thickness: 0.05f, _ => iron, parts: 8, sides: 4);
     }
 
-    /// <summary>A lookout's telescope on its legs.</summary>
+    /// <summary>A telescope on a tripod.</summary>
     public static void Telescope(MeshBuilder mesh)
     {
         for (var leg = 0; leg < 3; leg++)
@@ -120,7 +120,7 @@ public static class Seaside
         mesh.Ball(new Vector3(-0.22f, 0.75f, -0.1f), 0.09f, Palette.Aqua, 1);
     }
 
-    /// <summary>A carved face that watches over an island.</summary>
+    /// <summary>A carved wooden tiki statue.</summary>
     public static void Tiki(MeshBuilder mesh)
     {
         mesh.Lathe(

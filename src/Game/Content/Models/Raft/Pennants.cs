@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Models.Raft;
 
-/// <summary>The flag by the landing, which tells how many rafts its crew has built.</summary>
+/// <summary>The flag at the player's start position, in one variant per prestige level.</summary>
 public static class Pennants
 {
     private const float Height = 3;

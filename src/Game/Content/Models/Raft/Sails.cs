@@ -5,7 +5,7 @@ public static class Sails
     private const int Columns = 10;
     private const int Rows = 4;
 
-    /// <summary>A mast with a striped sail, full of wind.</summary>
+    /// <summary>A mast with a striped, billowing sail.</summary>
     public static void Sail(MeshBuilder mesh, Color? stripe = null)
     {
         mesh.Slab(Vector3.Zero, new Vector3(0.7f, 0.3f, 0.7f), Palette.Beam, 0.08f);
@@ -26,7 +26,7 @@ public static class Sails
     private static void Yard(MeshBuilder mesh, float height, float reach) =>
         mesh.Tube([new Vector3(-reach, height, -0.14f), new Vector3(reach, height, -0.14f)], _ => 0.09f, Palette.Post, 6);
 
-    /// <summary>A point of the cloth, read from its upper left as seen by the player.</summary>
+    /// <summary>A vertex of the sail, with column and row counted from the upper left as seen by the camera.</summary>
     private static Vector3 On(int column, int row)
     {
         var across = column / (float)Columns;

@@ -1,12 +1,12 @@
 namespace Driftrow.Content.Models.Raft;
 
-/// <summary>What closes a tile towards the water. Pieces run along x and look out along z.</summary>
+/// <summary>Rails and beaches for the sides of a tile that border on water. They run along x and face +z.</summary>
 public static class TileEdges
 {
-    /// <summary>How far the beach reaches above the water.</summary>
+    /// <summary>The width of the beach from the tile's edge to the waterline.</summary>
     public const float Beach = 1.05f;
 
-    /// <summary>The beach from the tile's edge down: how far out, how high, and the colour that ends there.</summary>
+    /// <summary>The beach's profile: distance from the tile's edge, height, and the colour of the band that ends there.</summary>
     private static readonly (float Away, float Height, Color Color)[] slope =
     [
         (0, 0, Palette.Sand),

@@ -1,16 +1,16 @@
 namespace Driftrow.Content.Models.Raft;
 
-/// <summary>Places where a tile could be, or was.</summary>
+/// <summary>Meshes for tiles that are not bought yet or are broken.</summary>
 public static class TileMarks
 {
     private const int Dashes = 5;
 
-    /// <summary>A dashed line on the water around the place of a new tile.</summary>
+    /// <summary>A dashed outline on the water that marks a tile not bought yet.</summary>
     public static void Outline(MeshBuilder mesh)
     {
         const float Side = Tiles.Pitch - 0.5f;
         const float Step = Side / Dashes;
-        // It has to be seen in the shadow of the raft too.
+        // A slight glow keeps the outline visible in the raft's shadow.
         mesh.Emission = 0.35f;
         for (var side = 0; side < 4; side++)
         {
@@ -37,7 +37,7 @@ public static class TileMarks
         mesh.Quad(new(-0.11f, 0, -0.29f), new(-0.11f, 0, 0.02f), new(0.11f, 0, 0.02f), new(0.11f, 0, -0.29f), Palette.White);
     }
 
-    /// <summary>What a shark leaves of a tile: boards askew, and holes between them.</summary>
+    /// <summary>A tile broken by a shark: crooked boards with gaps between them.</summary>
     public static void Wreck(MeshBuilder mesh)
     {
         for (var i = 0; i < 6; i++)

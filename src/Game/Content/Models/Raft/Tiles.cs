@@ -1,6 +1,6 @@
 namespace Driftrow.Content.Models.Raft;
 
-/// <summary>Ground of one tile, 4 by 4 units around the origin, walked on at height 0.</summary>
+/// <summary>Ground meshes of a tile: 4 by 4 units, centred on the origin, with the surface at height 0.</summary>
 public static class Tiles
 {
     public const float Pitch = 4;
@@ -57,7 +57,7 @@ public static class Tiles
         }
     }
 
-    /// <summary>Beach. Its sides go below the water, so that tiles join to an island.</summary>
+    /// <summary>Sand. Its sides reach below the water, so that adjacent tiles form an island.</summary>
     public static void Sand(MeshBuilder mesh)
     {
         mesh.Slab(new Vector3(0, -1.4f, 0), new Vector3(Pitch, 1.3f, Pitch), Palette.Sand, 0);
@@ -69,7 +69,7 @@ public static class Tiles
         }
     }
 
-    /// <summary>A little uneven, but level along the edges, where the next tile goes on.</summary>
+    /// <summary>A slightly uneven sand surface, level along the edges so that adjacent tiles match.</summary>
     private static void Dunes(MeshBuilder mesh)
     {
         const int Cells = 5;

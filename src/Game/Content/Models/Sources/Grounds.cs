@@ -45,7 +45,7 @@ public static class Grounds
             Nest(mesh, SEAGULLEGG, 0.55f, 2);
     }
 
-    /// <summary>A great nest on a crag.</summary>
+    /// <summary>A large nest on a rock.</summary>
     public static void EagleEgg(MeshBuilder mesh)
     {
         mesh.Lathe(
@@ -104,7 +104,7 @@ public static class Grounds
 
     private static void Vein(MeshBuilder mesh, Color metal)
     {
-        // Dark, so that the metal gleams.
+        // The rock is dark, so that the metal stands out.
         mesh.Ball(
             new Vector3(0.1f, 0.45f, 0.25f),
             new Vector3(0.95f, 0.72f, 0.86f),

@@ -4,7 +4,7 @@ using static ResourceManager.Type;
 
 namespace Driftrow.Content.Models.Sources;
 
-/// <summary>Where each resource comes from, as a thing that stands on a tile.</summary>
+/// <summary>The mesh of each resource's source, such as a tree, a pond or an ore vein.</summary>
 public static class SourceCatalog
 {
     private static readonly (ResourceManager.Type Resource, Action<MeshBuilder> Recipe)[] Recipes =
@@ -38,7 +38,7 @@ public static class SourceCatalog
     public static MeshData Mesh(ResourceManager.Type resource) =>
         MeshCache.Get(("source", resource), () => Shape.Of(Array.Find(Recipes, r => r.Resource == resource).Recipe));
 
-    /// <summary>A bed with some of its crop at the near edge, so that it is known while nothing grows.</summary>
+    /// <summary>A garden bed with a few of its crop on it, so that it is recognisable even when harvested.</summary>
     private static Action<MeshBuilder> Field(ResourceManager.Type crop) =>
         mesh =>
         {

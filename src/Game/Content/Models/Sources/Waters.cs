@@ -3,7 +3,7 @@ using static ResourceManager.Type;
 
 namespace Driftrow.Content.Models.Sources;
 
-/// <summary>Openings in the deck and what is caught there.</summary>
+/// <summary>Meshes of the water sources: pools, traps and rings of floats.</summary>
 public static class Waters
 {
     private static readonly Color Water = Color.Hex(0x33A9BF);
@@ -52,7 +52,7 @@ public static class Waters
             ItemCatalog.Draw(mesh, PEARL);
     }
 
-    /// <summary>A ring of floats that gathers what drifts by.</summary>
+    /// <summary>A ring of floats that collects drifting plastic.</summary>
     public static void Plastic(MeshBuilder mesh) => Drift(mesh, PLASTIC, Palette.Aqua);
 
     public static void Tin(MeshBuilder mesh) => Drift(mesh, TIN, Palette.Orange);
@@ -110,7 +110,7 @@ public static class Waters
         mesh.Cloth(new(0.85f, 1.6f, 0), new(1.3f, 1.47f, 0), new(0.85f, 1.32f, 0), new(0.85f, 1.6f, 0), flag);
     }
 
-    /// <summary>Still water: deep at the edge, with some light ripples.</summary>
+    /// <summary>A disc of water with a darker edge and a few white ripples.</summary>
     private static void Surface(MeshBuilder mesh)
     {
         mesh.Disc(new Vector3(0, 0.05f, 0), 1.16f, Water.Shade(0.86f), 12);
