@@ -71,7 +71,7 @@ internal sealed class IslandWorld : IDisposable
             tier = index + 1,
             baseValue = index + 1,
             backpackModel = ItemCatalog.Of((ResourceManager.Type)index),
-            npcModel = AnimalModel.Of(AnimalCatalog.Helpers[index], AnimalModel.Coarse),
+            npcModel = AnimalModel.Of(AnimalCatalog.Helpers[index], AnimalModel.LowTessellation),
         };
 
     private static Vector3 PlaceOf(int tile) => new Vector3(tile % Columns, 0, tile / Columns) * Tiles.Pitch;
@@ -80,7 +80,7 @@ internal sealed class IslandWorld : IDisposable
     {
         var tile = TileFrame.Build($"{index}", Tiles.Planks, PlaceOf(index), raft, t => t.startActive = index % 10 != 9);
         if (index % TilesForBarn == 1 && index < TilesForBarn * Animals / Collections)
-            Barn.Put(
+            Barn.Build(
                 tile.activeModel.Transform,
                 [.. Enumerable.Range(index / TilesForBarn * Collections, Collections).Select(static i => (ResourceManager.Type)i)]
             );

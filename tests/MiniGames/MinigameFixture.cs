@@ -45,7 +45,7 @@ public abstract class MinigameFixture : IDisposable
     /// <summary>Owns the raft up to the game's tile and puts the player into its zone.</summary>
     protected void EnterZone(RaftMinigame.ID id)
     {
-        OwnTiles(int.Parse(WorldTables.OfGame.Minigames.Single(row => row.Id == id).Tile));
+        OwnTiles(int.Parse(WorldTables.Current.Minigames.Single(row => row.Id == id).Tile));
         var zone = Game(id).trigger!.Transform.Position;
         Sailor.Teleport(Sailor.playerSpawnPos);
         App.Run(0.3);

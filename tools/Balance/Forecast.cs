@@ -31,7 +31,7 @@ public sealed class Forecast
     {
         this.tables = tables;
         this.raft = raft;
-        resources = [.. tables.Resources.Select(GameScene.Record)];
+        resources = [.. tables.Resources.Select(GameScene.CreateResourceData)];
         resources.ForEach(static r => r.Init());
         purse = new Purse(resources, raft.Values);
         foreach (var tile in tables.TilesOf(raft).Where(static t => t.Order == 0))

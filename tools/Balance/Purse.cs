@@ -59,7 +59,7 @@ internal sealed class Purse(IReadOnlyList<ResourceManager.Data> resources, float
     private (double Worth, float Share) Work(ResourceManager.Data resource)
     {
         var speed = 1 + (0.22f * Math.Min(resource.upgrade.level, 9));
-        var isField = Producers.IsSown(resource.type);
+        var isField = Producers.IsCrop(resource.type);
         var work = Walk + (isField ? Gathering : Stroke * Load / speed);
         var rest =
             isField ? FieldFilling

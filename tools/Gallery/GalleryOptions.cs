@@ -17,7 +17,7 @@ internal sealed record GalleryOptions
 
     public string? Name { get; private init; }
 
-    public string? Picture { get; private init; }
+    public string? ScreenshotPath { get; private init; }
 
     public string? Folder { get; private init; }
 
@@ -28,7 +28,7 @@ internal sealed record GalleryOptions
     public (int Width, int Height) Size { get; private init; } = (540, 960);
 
     /// <summary>Parses the arguments; returns null if they are invalid.</summary>
-    public static GalleryOptions? Read(string[] arguments)
+    public static GalleryOptions? Parse(string[] arguments)
     {
         var size = (540, 960);
         var rest = arguments.ToList();
@@ -55,10 +55,10 @@ internal sealed record GalleryOptions
                 Size = size,
             },
             [var name] when !name.StartsWith('-') => new GalleryOptions { Name = name, Size = size },
-            [var name, var picture, ..] when !name.StartsWith('-') && rest.Count <= 3 => new GalleryOptions
+            [var name, var screenshotPath, ..] when !name.StartsWith('-') && rest.Count <= 3 => new GalleryOptions
             {
                 Name = name,
-                Picture = picture,
+                ScreenshotPath = screenshotPath,
                 Seconds = seconds,
                 Size = size,
             },

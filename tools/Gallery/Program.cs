@@ -11,7 +11,7 @@ internal static class Program
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        if (GalleryOptions.Read(arguments) is not { } options)
+        if (GalleryOptions.Parse(arguments) is not { } options)
         {
             Console.WriteLine(GalleryOptions.Help);
             return 2;
@@ -19,32 +19,32 @@ internal static class Program
 
         if (!options.IsList && !Display.IsAvailable())
             return RunOnVirtualScreen(arguments);
-        var collection = Collection.Gather();
+        var entries = GalleryIndex.Discover();
         if (options.IsList)
         {
-            foreach (var exhibit in collection)
-                Console.WriteLine($"{exhibit.Kind, -10}{exhibit.Name}");
+            foreach (var entry in entries)
+                Console.WriteLine($"{entry.Kind, -10}{entry.Name}");
             return 0;
         }
 
-        using var studio = new Studio(options.Size);
+        using var viewer = new GalleryViewer(options.Size);
         if (options.Folder != null)
         {
-            var troubled = Catalogue.Write(studio, collection, options.Folder, options.Seconds);
-            if (troubled.Count > 0)
-                Console.Error.WriteLine($"Errors were logged by: {string.Join(", ", troubled)}");
-            return Math.Min(1, troubled.Count);
+            var failed = ScreenshotExporter.ExportAll(viewer, entries, options.Folder, options.Seconds);
+            if (failed.Count > 0)
+                Console.Error.WriteLine($"Errors were logged by: {string.Join(", ", failed)}");
+            return Math.Min(1, failed.Count);
         }
 
-        if (Collection.Find(collection, options.Name!) is not { } chosen)
+        if (GalleryIndex.Find(entries, options.Name!) is not { } chosen)
         {
             Console.Error.WriteLine($"Nothing here is called \"{options.Name}\". --list tells all names.");
             return 1;
         }
 
-        if (options.Picture != null)
-            return studio.Photograph(chosen, options.Picture, options.Seconds) ? 0 : 1;
-        studio.Show(chosen);
+        if (options.ScreenshotPath != null)
+            return viewer.SaveScreenshot(chosen, options.ScreenshotPath, options.Seconds) ? 0 : 1;
+        viewer.Show(chosen);
         return 0;
     }
 

@@ -29,7 +29,7 @@ public sealed class DressingTests : IDisposable
         {
             if (TileDecoration.Of(name) is not { } dressing)
                 continue;
-            var solids = dressing.Solids.Select(static s => (new Vector2(s.X, s.Z), s.Radius)).ToList();
+            var solids = dressing.Colliders.Select(static s => (new Vector2(s.X, s.Z), s.Radius)).ToList();
             if (visitors.Contains(name))
                 solids.Add((new Vector2(1.25f, 0.95f), Visitor));
             if (!IsOpen(solids))

@@ -177,7 +177,7 @@ public sealed class HutTests : IDisposable
     [Fact]
     public void Huts_of_one_resource_share_its_upgrade_and_its_purchase()
     {
-        var other = Driftrow.Content.World.Barn.Put(BaseWorldSegment.objects[0].activeModel.Transform, WOOD);
+        var other = Driftrow.Content.World.Barn.Build(BaseWorldSegment.objects[0].activeModel.Transform, WOOD);
         raft.App.Step(2);
         var one = Barn.collections[0];
         var two = other.collections[0];
@@ -252,7 +252,7 @@ public sealed class HutTests : IDisposable
     {
         var tile = Market.segment!;
         tile.SetState(BaseWorldSegment.State.INACTIVE, false);
-        Driftrow.Content.World.MarketGuide.Put(tile.Transform, Market, FISH);
+        Driftrow.Content.World.MarketGuide.Build(tile.Transform, Market, FISH);
         raft.App.Run(0.3);
         Assert.Contains("Unlock the Fish Shop", raft.App.ScreenText);
         tile.SetState(BaseWorldSegment.State.ACTIVE, false);

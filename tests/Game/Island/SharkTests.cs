@@ -10,7 +10,7 @@ public sealed class SharkTests : RaftFixture
 {
     private readonly SharkAttackManager sharks;
 
-    public SharkTests() => sharks = new SceneObject("Sharks").Add<SharkAttackManager>(m => m.sharkTemplate = SharkVisit.Shark);
+    public SharkTests() => sharks = new SceneObject("Sharks").Add<SharkAttackManager>(m => m.sharkTemplate = SharkTemplates.Shark);
 
     /// <summary>The only tile at the edge that a shark likes: the player stands on it, the tree on another.</summary>
     private Shark Attack()

@@ -33,9 +33,9 @@ public static class BusyRaft
         [3] = floor => Source(floor, FISH),
         [10] = floor => Source(floor, WOOD),
         [14] = floor => Source(floor, FISH),
-        [11] = floor => Workshop.Put(floor, (3, WOOD, PLASTIC), (2, FISH, CARROT)),
-        [12] = floor => Market.Put(floor, "Wood", SaleBuilding.ShopColors.RED, WOOD, PLASTIC),
-        [13] = floor => Barn.Put(floor, WOOD, FISH),
+        [11] = floor => Workshop.Build(floor, (3, WOOD, PLASTIC), (2, FISH, CARROT)),
+        [12] = floor => Market.Build(floor, "Wood", SaleBuilding.ShopColors.RED, WOOD, PLASTIC),
+        [13] = floor => Barn.Build(floor, WOOD, FISH),
         [15] = floor => Source(floor, WOOD),
     };
 
@@ -72,7 +72,7 @@ public static class BusyRaft
             icon = Icons.Of(type.ToString().ToLowerInvariant()),
             worldModel = ItemCatalog.Of(type),
             backpackModel = ItemCatalog.Of(type),
-            npcModel = AnimalModel.Of(AnimalCatalog.Helpers[(int)type], AnimalModel.Coarse),
+            npcModel = AnimalModel.Of(AnimalCatalog.Helpers[(int)type], AnimalModel.LowTessellation),
         };
 
     private static void Tile(Transform raft, int index) =>
@@ -90,7 +90,7 @@ public static class BusyRaft
 
     private static void Source(Transform floor, Type resource)
     {
-        var source = Shape.Show($"{resource} Source", SourceCatalog.Mesh(resource), floor);
+        var source = Shape.CreateObject($"{resource} Source", SourceCatalog.Mesh(resource), floor);
         source.Add<CircleCollider>(c => c.Radius = 0.8f);
         var zone = new SceneObject("Zone", source.Transform) { Layer = Layers.Of("Zone") };
         zone.Add<CircleCollider>(c =>

@@ -77,7 +77,7 @@ public static class SmallRaft
     private static void Tree(Transform floor)
     {
         var tree = new SceneObject("Tree", floor) { Transform = { LocalPosition = new Vector3(0.6f, 0, 0.6f) } };
-        Shape.Show("Model", SourceCatalog.Mesh(ResourceManager.Type.WOOD), tree.Transform).Add<Wobble>();
+        Shape.CreateObject("Model", SourceCatalog.Mesh(ResourceManager.Type.WOOD), tree.Transform).Add<Wobble>();
         tree.Add<CircleCollider>(c => c.Radius = 0.7f);
         var zone = new SceneObject("Zone", tree.Transform) { Layer = Layers.Of("Zone") };
         zone.Add<CircleCollider>(c =>

@@ -19,7 +19,10 @@ public static class BuildingBlocks
 {
     public static void Build()
     {
-        var floor = Shape.Show("Floor", Shape.Of(mesh => mesh.Slab(new Vector3(0, -0.5f, 0), new Vector3(14, 0.5f, 20), Palette.Grass)));
+        var floor = Shape.CreateObject(
+            "Floor",
+            Shape.Of(mesh => mesh.Slab(new Vector3(0, -0.5f, 0), new Vector3(14, 0.5f, 20), Palette.Grass))
+        );
         floor.Layer = Layers.Of("World");
         floor.Add<BoxCollider>(c =>
         {
@@ -33,25 +36,25 @@ public static class BuildingBlocks
             camera.Transform.LookAt(new Vector3(0, 0.6f, 0));
         });
         DressedFigure.Build(new Vector3(-2.4f, 0, 3.4f));
-        Presets(new Vector3(2.4f, 0, 3.4f));
-        Path();
-        Dragged();
+        ShowAnimationPresets(new Vector3(2.4f, 0, 3.4f));
+        ShowPath();
+        ShowDraggable();
         AdBreak.Build();
         AdCountdown.DoCountdown(10, null);
     }
 
-    private static void Title(string text, Vector3 place) =>
+    private static void AddTitle(string text, Vector3 position) =>
         Widget.Sign(
-            new SceneObject(text) { Transform = { LocalPosition = place } }.Transform,
+            new SceneObject(text) { Transform = { LocalPosition = position } }.Transform,
             Vector3.Zero,
             Text(text, Style.Subtitle).With(t => t.Wraps = false)
         );
 
     /// <summary>Plays animation presets by name, one of them with a prop in the hand.</summary>
-    private static void Presets(Vector3 place)
+    private static void ShowAnimationPresets(Vector3 position)
     {
         var sailor = AnimalModel.Of(AnimalCatalog.Sailor).Build();
-        sailor.Transform.Position = place;
+        sailor.Transform.Position = position;
         sailor.Transform.LocalRotation = Angles.Yaw(195);
         var chop = new AnimationPreset.AnimationData
         {
@@ -75,52 +78,52 @@ public static class BuildingBlocks
         });
         void Next(string type) => player.PlayAnimation(type, () => Next(type == "chop" ? "cheer" : "chop"), null);
         Next("chop");
-        Title("Animations by name", place + new Vector3(0, 2.9f, 0));
+        AddTitle("Animations by name", position + new Vector3(0, 2.9f, 0));
     }
 
-    private static void Path()
+    private static void ShowPath()
     {
-        var way = new SceneObject("Path").Add<SimpleVectorPath>();
+        var path = new SceneObject("Path").Add<SimpleVectorPath>();
         foreach (var (x, z) in new[] { (-3.9f, -3f), (-2.8f, -0.6f), (-1.2f, -3.4f), (-0.6f, -0.8f), (-3.9f, -3) })
         {
-            way.points.Add(new SceneObject("Point") { Transform = { LocalPosition = new Vector3(x, 0.1f, z) } }.Transform);
+            path.points.Add(new SceneObject("Point") { Transform = { LocalPosition = new Vector3(x, 0.1f, z) } }.Transform);
         }
 
-        way.Object.Add<LineRenderer>(l => l.Width = 0.06f).SetPoints([.. way.points.Select(p => p.Position)]);
-        Shape.Show("Fish", ItemCatalog.Mesh(ResourceManager.Type.FISH)).Add<Runner>(r => r.Way = way);
-        Title("A path", new Vector3(-2.3f, 1.8f, -1.5f));
+        path.Object.Add<LineRenderer>(l => l.Width = 0.06f).SetPoints([.. path.points.Select(p => p.Position)]);
+        Shape.CreateObject("Fish", ItemCatalog.Mesh(ResourceManager.Type.FISH)).Add<PathFollower>(r => r.Route = path);
+        AddTitle("A path", new Vector3(-2.3f, 1.8f, -1.5f));
     }
 
     /// <summary>An entity that can be dragged with the pointer and saves its position.</summary>
-    private static void Dragged()
+    private static void ShowDraggable()
     {
-        var melon = Shape.Show("Melon", ItemCatalog.Mesh(ResourceManager.Type.WATERMELON));
+        var melon = Shape.CreateObject("Melon", ItemCatalog.Mesh(ResourceManager.Type.WATERMELON));
         melon.Transform.LocalPosition = new Vector3(2.4f, 0, -2);
         melon.Transform.LocalScale = new Vector3(2);
-        var kept = melon.Add<Kept>(k => k.id = "melon");
+        var saved = melon.Add<SavedPosition>(k => k.id = "melon");
         var dragger = melon.Add<SimpleRaycastDragger>(d =>
         {
             d.raycastMask = Layers.Mask("World");
             d.moveThisTransform = true;
         });
-        dragger.onDragFinish.Add(kept.Save);
-        Title("Drag me", new Vector3(2.4f, 1.6f, -2));
+        dragger.onDragFinish.Add(saved.Save);
+        AddTitle("Drag me", new Vector3(2.4f, 1.6f, -2));
     }
 
-    private sealed class Runner : Component
+    private sealed class PathFollower : Component
     {
-        public SimpleVectorPath Way { get; set; } = null!;
+        public SimpleVectorPath Route { get; set; } = null!;
 
         protected override void OnFrame()
         {
-            var (place, heading) = Way.GetPositionAndDirection((float)(Clock.Time * 2 % Way.totalLength));
-            Transform.Position = place;
+            var (position, heading) = Route.GetPositionAndDirection((float)(Clock.Time * 2 % Route.totalLength));
+            Transform.Position = position;
             // Fish models face -x.
             Transform.Rotation = Angles.LookRotation(heading, Vector3.UnitY) * Angles.Yaw(90);
         }
     }
 
-    private sealed class Kept : Entity
+    private sealed class SavedPosition : Entity
     {
         public override JsonNode SerializeJSON() => RecordJson.ToNode(Transform.Position)!;
 

@@ -39,11 +39,12 @@ public static class CrossPromotion
         Show(AdUnit.MoreGames);
     }
 
-    public static void Screen() => When(AdUnit.EmbeddedSquare, MoreGamesScreen.Open);
+    public static void Screen() => WhenAdAvailable(AdUnit.EmbeddedSquare, MoreGamesScreen.Open);
 
-    public static void Store() => When(AdUnit.Banner, static () => AndroidStore.OpenStore(Gullpost, "com.android.vending", null));
+    public static void Store() =>
+        WhenAdAvailable(AdUnit.Banner, static () => AndroidStore.OpenStore(Gullpost, "com.android.vending", null));
 
-    public static void Launch() => When(AdUnit.Banner, static () => AndroidStore.OpenAppDirectly(Gullpost));
+    public static void Launch() => WhenAdAvailable(AdUnit.Banner, static () => AndroidStore.OpenAppDirectly(Gullpost));
 
     public static void Mock()
     {
@@ -63,23 +64,21 @@ public static class CrossPromotion
         document.Object.Add<FullScreenHideMoreGamesMock>().Clicked += static () => EngineLog.Info("The More Games mock was clicked.");
     }
 
-    private static void Show(AdUnit unit) => When(unit, () => Core.GetService<CrossPromoService>()!.GetAd(unit)!.Show());
+    private static void Show(AdUnit unit) => WhenAdAvailable(unit, () => Core.GetService<CrossPromoService>()!.GetAd(unit)!.Show());
 
-    private static void When(AdUnit isAvailable, Action action)
+    private static void WhenAdAvailable(AdUnit adUnit, Action action)
     {
         Scenes.Load(SceneCatalog.First);
         var runner = new SceneObject("Gallery Page");
         Scenes.KeepAcrossScenes(runner);
-        runner.Add<Runner>().StartRoutine(Run());
+        runner.Add<CoroutineHost>().StartRoutine(Run());
 
         IEnumerator Run()
         {
-            yield return Wait.Until(() =>
-                Player.instance != null && Core.GetService<CrossPromoService>()?.IsAdAvailable(isAvailable) == true
-            );
+            yield return Wait.Until(() => Player.instance != null && Core.GetService<CrossPromoService>()?.IsAdAvailable(adUnit) == true);
             action();
         }
     }
 
-    private sealed class Runner : Component;
+    private sealed class CoroutineHost : Component;
 }

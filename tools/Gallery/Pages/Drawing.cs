@@ -16,7 +16,7 @@ public static class Drawing
 
     public static void Build()
     {
-        Shape.Show(
+        Shape.CreateObject(
             "Board",
             Shape.Of(static mesh =>
                 mesh.Frustum(new Vector3(0, -0.2f, 1), bottomRadius: 9, topRadius: 9, height: 0.2f, Color.Hex(0xFBE6BD), sides: 40)
@@ -30,21 +30,21 @@ public static class Drawing
         });
         ShowMaterials();
         ShowMotion();
-        ShowPictures();
+        ShowRenderTargets();
     }
 
     private static void ShowMaterials()
     {
-        Put(-3.6f, 4, new Material());
-        Put(-1.8f, 4, new Material(Color.Hex(0x7FE0C8)));
-        Put(0, 4, new Material { BlendColor = Color.Hex(0xE03A2F) }).SetFloat(Material.Blend, 0.8f);
-        Put(1.8f, 4, new Material()).SetFloat(Material.Clip, 0.6f);
-        Put(3.6f, 4, new Material { IsUnlit = true });
+        AddBall(-3.6f, 4, new Material());
+        AddBall(-1.8f, 4, new Material(Color.Hex(0x7FE0C8)));
+        AddBall(0, 4, new Material { BlendColor = Color.Hex(0xE03A2F) }).SetFloat(Material.Blend, 0.8f);
+        AddBall(1.8f, 4, new Material()).SetFloat(Material.Clip, 0.6f);
+        AddBall(3.6f, 4, new Material { IsUnlit = true });
     }
 
-    private static Material Put(float x, float z, Material material)
+    private static Material AddBall(float x, float z, Material material)
     {
-        var ball = Shape.Show("Ball", Ball);
+        var ball = Shape.CreateObject("Ball", Ball);
         ball.Transform.Position = new Vector3(x, 0, z);
         return ball.Get<MeshRenderer>()!.Material = material;
     }
@@ -65,7 +65,7 @@ public static class Drawing
             p.Gravity = -2;
         });
         new SceneObject("Top")
-            .Add<Circling>()
+            .Add<CircularMotion>()
             .Object.Add<TrailRenderer>(static t =>
             {
                 t.Width = 0.7f;
@@ -74,32 +74,32 @@ public static class Drawing
     }
 
     /// <summary>Shows two render targets: one rendered once on a transparent background, and one rendered every frame.</summary>
-    private static void ShowPictures()
+    private static void ShowRenderTargets()
     {
-        var portrait = Eye("Portrait", new Vector3(-3.6f, 1.5f, 0));
+        var portrait = AddTextureCamera("Portrait", new Vector3(-3.6f, 1.5f, 0));
         portrait.Background = Color.Clear;
         portrait.Render();
-        var live = Eye("Live", new Vector3(0, 12, -0.1f));
+        var live = AddTextureCamera("Live", new Vector3(0, 12, -0.1f));
         live.IsOrthographic = true;
         live.OrthographicSize = 5;
         live.RendersEveryFrame = true;
         Make<Canvas>("Pictures").WithChildren(Row(Framed(portrait), Framed(live)).Spaced(40).At(Anchors.Bottom, 0, 60));
     }
 
-    private static Camera Eye(string name, Vector3 place) =>
+    private static Camera AddTextureCamera(string name, Vector3 position) =>
         new SceneObject(name).Add<Camera>(camera =>
         {
             camera.Target = new RenderTarget(256, 256);
             camera.Near = 0.1f;
-            camera.Transform.Position = place;
-            camera.Transform.LookAt(place with { Y = 0.7f, Z = place.Z + (place.Y > 5 ? 0.1f : 4) });
+            camera.Transform.Position = position;
+            camera.Transform.LookAt(position with { Y = 0.7f, Z = position.Z + (position.Y > 5 ? 0.1f : 4) });
         });
 
     private static UiElement Framed(Camera camera) =>
         Stack(Make<RawImage>(camera.Object.Name).With(p => p.Texture = camera.Target).Filling(8)).Sized(400, 400).WithLook(Style.Card);
 
     /// <summary>Moves in a circle and draws a mesh in immediate mode every frame.</summary>
-    private sealed class Circling : Component
+    private sealed class CircularMotion : Component
     {
         protected override void OnFrame()
         {

@@ -16,18 +16,18 @@ internal static class DressedFigure
 
     private static readonly string[] Hats = ["cap", "cone", "bowler"];
 
-    public static void Build(Vector3 place)
+    public static void Build(Vector3 position)
     {
-        var doll = new SceneObject("Doll") { Transform = { LocalPosition = place } };
-        Shape.Show(
+        var doll = new SceneObject("Doll") { Transform = { LocalPosition = position } };
+        Shape.CreateObject(
             "Body",
             Shape.Of(mesh => mesh.Frustum(Vector3.Zero, bottomRadius: 0.55f, topRadius: 0.25f, height: 1.1f, Palette.Teal, sides: 12)),
             doll.Transform
         );
-        var head = Shape.Show("Head", Shape.Of(mesh => mesh.Ball(Vector3.Zero, 0.5f, Palette.Cream, 3)), doll.Transform);
+        var head = Shape.CreateObject("Head", Shape.Of(mesh => mesh.Ball(Vector3.Zero, 0.5f, Palette.Cream, 3)), doll.Transform);
         head.Transform.LocalPosition = new Vector3(0, 1.5f, 0);
-        var face = Plate(head, "Face", 0.62f, -0.52f);
-        var tears = Plate(head, "Tears", 0.62f, -0.54f);
+        var face = AddFaceQuad(head, "Face", 0.62f, -0.52f);
+        var tears = AddFaceQuad(head, "Tears", 0.62f, -0.54f);
         tears.Get<MeshRenderer>()!.Material.Texture = Draw(
             static (x, y) => MathF.Abs(MathF.Abs(x) - 0.4f) < 0.07f && y is < 0 and > -0.8f,
             0x6FC8FF
@@ -38,7 +38,7 @@ internal static class DressedFigure
             Transform = { LocalPosition = new Vector3(0, 0.36f, 0.1f), LocalAngles = new Vector3(12, 0, 0) },
         };
         foreach (var hat in Hats)
-            Shape.Show(hat, Shape.Of(mesh => Hat(mesh, hat)), hats.Transform);
+            Shape.CreateObject(hat, Shape.Of(mesh => Hat(mesh, hat)), hats.Transform);
         doll.Add<Animator>(a => a.Controller = Moods());
         var figure = doll.Add<CasualCharacter>(c =>
         {
@@ -51,7 +51,7 @@ internal static class DressedFigure
                 c.expressions.Add(new() { name = name, texture = Face(smile: 1) });
         });
         figure.AutoFill();
-        doll.Add<Moody>(m => m.Figure = figure);
+        doll.Add<MoodCycler>(m => m.Figure = figure);
         Widget.Sign(doll.Transform, new Vector3(0, 2.9f, 0), Text("A doll to dress up", Style.Subtitle).With(t => t.Wraps = false));
     }
 
@@ -94,10 +94,10 @@ internal static class DressedFigure
         );
     }
 
-    private static SceneObject Plate(SceneObject head, string name, float size, float depth)
+    private static SceneObject AddFaceQuad(SceneObject head, string name, float size, float depth)
     {
         var half = size / 2;
-        var plate = Shape.Show(
+        var plate = Shape.CreateObject(
             name,
             new MeshData
             {
@@ -156,25 +156,25 @@ internal static class DressedFigure
         return new Texture(FaceSize, FaceSize, pixels);
     }
 
-    private sealed class Moody : Component
+    private sealed class MoodCycler : Component
     {
-        private int turn;
+        private int cycle;
 
         public CasualCharacter Figure { get; set; } = null!;
 
-        protected override void OnStarted() => Change();
+        protected override void OnStarted() => ShowNextMood();
 
-        private void Change()
+        private void ShowNextMood()
         {
             Figure.Idle();
-            Figure.style.hat = Hats[turn % Hats.Length];
+            Figure.style.hat = Hats[cycle % Hats.Length];
             Figure.RefreshStyle();
-            if (turn % 3 == 0)
+            if (cycle % 3 == 0)
                 Figure.DoHappyReaction(null);
             else
-                Figure.DoSadReaction(crying: turn % 3 == 1, null);
-            turn++;
-            this.After(2.5f, Change);
+                Figure.DoSadReaction(crying: cycle % 3 == 1, null);
+            cycle++;
+            this.After(2.5f, ShowNextMood);
         }
     }
 }

@@ -18,7 +18,7 @@ public static class Effects
         new SceneObject("Sea") { Transform = { LocalPosition = new Vector3(0, -0.62f, 0) } }.Add<WaterSurface>();
         for (var i = 0; i < 12; i++)
         {
-            var tile = Shape.Show("Tile", Shape.Of(Tiles.Planks, i + 1), raft);
+            var tile = Shape.CreateObject("Tile", Shape.Of(Tiles.Planks, i + 1), raft);
             tile.Transform.LocalPosition = new Vector3((i % 3) - 1, 0, (i / 3) - 1.5f) * Tiles.Pitch;
         }
 
@@ -26,7 +26,7 @@ public static class Effects
             m.data = [new() { type = ResourceManager.Type.WOOD, icon = Icons.Of("wood") }]
         );
         new SceneObject("Effects").Add<FXManager>(EffectTable.Fill);
-        new SceneObject("Play").Add<Play>();
+        new SceneObject("Play").Add<EffectLoop>();
         new SceneObject("Camera").Add<Camera>(camera =>
         {
             camera.IsMain = true;
@@ -35,9 +35,9 @@ public static class Effects
         });
     }
 
-    private sealed class Play : Component
+    private sealed class EffectLoop : Component
     {
-        private static readonly Action[] Acts =
+        private static readonly Action[] Spawners =
         [
             () => FXManager.MakeHarvestParticle(new Vector3(-4, 0.5f, 4)),
             () => FXManager.MakeCoin(new Vector3(-4, 1, 1), new Vector3(-1, 0, 1), 2),
@@ -60,16 +60,16 @@ public static class Effects
 
         private static void ShowGoldenTool()
         {
-            var place = GoldenTools.Place().Build();
-            place.Transform.Position = new Vector3(2, 0, -5);
-            var axe = Tools.Of("Axe", Tools.Axe, isGolden: true).Build(place.Get<GoldenTool>()!.mountPoint.Transform);
+            var pickup = GoldenTools.Place().Build();
+            pickup.Transform.Position = new Vector3(2, 0, -5);
+            var axe = Tools.Of("Axe", Tools.Axe, isGolden: true).Build(pickup.Get<GoldenTool>()!.mountPoint.Transform);
             axe.Transform.LocalScale = new Vector3(3);
         }
 
         private static void ShowAll()
         {
-            foreach (var act in Acts)
-                act();
+            foreach (var spawn in Spawners)
+                spawn();
         }
     }
 }

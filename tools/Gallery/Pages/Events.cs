@@ -40,13 +40,13 @@ public static class Events
 
     public static void TidalWave() => Open(static () => WorldManager.instance!.DoTidalWave());
 
-    public static void Hopper() => Open(static () => Send(0));
+    public static void Hopper() => Open(static () => SpawnLootAnimal(0));
 
-    public static void Follower() => Open(static () => Send(1));
+    public static void Follower() => Open(static () => SpawnLootAnimal(1));
 
-    public static void Flyer() => Open(static () => Send(2));
+    public static void Flyer() => Open(static () => SpawnLootAnimal(2));
 
-    public static void Glider() => Open(static () => Send(3));
+    public static void Glider() => Open(static () => SpawnLootAnimal(3));
 
     /// <summary>One golden tool of each kind, side by side.</summary>
     public static void GoldenTools() =>
@@ -76,7 +76,7 @@ public static class Events
     public static void LootOffer() =>
         Open(static () =>
         {
-            Send(0);
+            SpawnLootAnimal(0);
             LootAnimalManager.instance!.After(1, static () => LootAnimalManager.instance!.lootAnimal!.Get<LootAnimal>()!.SetLootActive());
         });
 
@@ -99,7 +99,7 @@ public static class Events
             keeper.thoughts!.Show(keeper.randomThoughts[0], force: true, 5, CharacterDialog.DialogType.THOUGHT);
         });
 
-    private static void Send(int kind)
+    private static void SpawnLootAnimal(int kind)
     {
         var manager = LootAnimalManager.instance!;
         manager.lootAnimals = [manager.lootAnimals[kind]];
@@ -121,17 +121,17 @@ public static class Events
                 // A session count above 1 skips the tutorial.
                 Preferences.SetInt("_game_sessionCount", 2);
                 GameScene.Build();
-                var visitor = new SceneObject("Visitor");
-                visitor.Add<Visitor>(v =>
+                var starter = new SceneObject("Visitor");
+                starter.Add<PageStarter>(v =>
                 {
                     v.Begin = begin;
                     v.OwnedTiles = tiles;
                 });
-                return visitor;
+                return starter;
             }
         ).Build();
 
-    private sealed class Visitor : Component
+    private sealed class PageStarter : Component
     {
         public Action Begin { get; set; } = null!;
 

@@ -17,7 +17,7 @@ public static class Quests
     {
         new SceneObject("Sea") { Transform = { LocalPosition = new Vector3(0, -0.62f, 0) } }.Add<WaterSurface>();
         for (var i = 0; i < 6; i++)
-            Shape.Show("Tile", Shape.Of(Tiles.Planks, i + 1)).Transform.LocalPosition =
+            Shape.CreateObject("Tile", Shape.Of(Tiles.Planks, i + 1)).Transform.LocalPosition =
                 new Vector3((i % 2) - 0.5f, 0, (i / 2) - 1) * Tiles.Pitch;
         foreach (var (i, look) in QuestVisitors.All.Values.Index())
         {
@@ -27,8 +27,8 @@ public static class Quests
             visitor.Get<Animator>()!.Play(AnimalStates.Idle, at: i * 0.13f);
         }
 
-        foreach (var (i, find) in LostItemModels.All.Values.Index())
-            Shape.Show("Find", Shape.Of(find)).Transform.LocalPosition = new Vector3(0.4f + (i * 1.2f), 0, -2.2f);
+        foreach (var (i, recipe) in LostItemModels.All.Values.Index())
+            Shape.CreateObject("Find", Shape.Of(recipe)).Transform.LocalPosition = new Vector3(0.4f + (i * 1.2f), 0, -2.2f);
         new SceneObject("Camera").Add<Camera>(static camera =>
         {
             camera.IsMain = true;
@@ -41,16 +41,16 @@ public static class Quests
     public static void Lesson()
     {
         Content.Scenes.GameScene.Build();
-        new SceneObject("Pupil").Add<Pupil>();
+        new SceneObject("Pupil").Add<TeleportNearTarget>();
     }
 
-    public static void Offer() => Meet("letters", static _ => { });
+    public static void Offer() => OpenAtQuestGiver("letters", static _ => { });
 
-    public static void Search() => Meet("letters", static visitor => visitor.quest.Assign());
+    public static void Search() => OpenAtQuestGiver("letters", static visitor => visitor.quest.Assign());
 
-    public static void Soup() => Meet("soup", static _ => { }, 40);
+    public static void Soup() => OpenAtQuestGiver("soup", static _ => { }, 40);
 
-    public static void Nap() => Meet("nap", static _ => { }, 40);
+    public static void Nap() => OpenAtQuestGiver("nap", static _ => { }, 40);
 
     public static void Reward() =>
         Screens.Open(static () => UIQuestRewardScreen.instance!.Show(global::Reward.MakeMoneyReward(1500), null));
@@ -58,7 +58,7 @@ public static class Quests
     /// <param name="quest">The id of the quest whose giver the player is teleported to.</param>
     /// <param name="then">Runs when the player has arrived.</param>
     /// <param name="tiles">The number of unlocked tiles.</param>
-    private static void Meet(string quest, Action<QuestCharacter> then, int tiles = 16) =>
+    private static void OpenAtQuestGiver(string quest, Action<QuestCharacter> then, int tiles = 16) =>
         Screens.Open(
             () =>
             {
@@ -69,7 +69,7 @@ public static class Quests
             tiles
         );
 
-    private sealed class Pupil : Component
+    private sealed class TeleportNearTarget : Component
     {
         protected override void OnStarted() =>
             this.After(

@@ -47,7 +47,9 @@ public static class RewardsFeatures
     public static void MissionClaimed() => Open(static () => ShowMission(canClaim: false, claimed: true));
 
     public static void MissionRows() =>
-        Stand.Hang(Column(MissionRow("Play for 15 minutes", true), MissionRow("Build 20 tiles", false)).Spaced(Style.Gap).Wide(960));
+        PreviewScene.ShowElement(
+            Column(MissionRow("Play for 15 minutes", true), MissionRow("Build 20 tiles", false)).Spaced(Style.Gap).Wide(960)
+        );
 
     public static void Chest() => Open(TreasureDevButtons.TestTreasureSpawn);
 
@@ -66,8 +68,8 @@ public static class RewardsFeatures
             settings.treasureTemplate = ChestModel.Solid;
             settings.treasureSpawner.lastSelectedScriptName = typeof(TreasureSpawnerPhysics).FullName!;
             settings.treasureCollectType.lastSelectedScriptName = typeof(TapTreasureCollect).FullName!;
-            var place = TreasureSpawnerLocation.spawnerLocations[0];
-            place.onSpawning.Add(() => place.Transform.Position += 4 * Vector3.UnitY);
+            var location = TreasureSpawnerLocation.spawnerLocations[0];
+            location.onSpawning.Add(() => location.Transform.Position += 4 * Vector3.UnitY);
             settings.TestTreasureSpawn();
         });
 
@@ -97,7 +99,7 @@ public static class RewardsFeatures
         Open(static async () =>
         {
             KyrraDevButtons.ResetPiggyBank();
-            await Idle();
+            await WaitUntilIdle();
             KyrraUIPiggyBank.instance!.Show(true);
             Press("Start");
             KyrraUIPiggyBank.instance.OnPiggyBankReady();
@@ -143,7 +145,7 @@ public static class RewardsFeatures
     {
         PlayerLogin();
         Press("Sign Up");
-        await Idle();
+        await WaitUntilIdle();
     }
 
     private static async Task SendAddress(string address)
@@ -157,17 +159,17 @@ public static class RewardsFeatures
     private static void ShowMission(bool canClaim, bool claimed)
     {
         var status = canClaim || claimed ? $$"""{"eventId":"m","claimed":{{(claimed ? "true" : "false")}}}""" : "";
-        Answer(
+        StubResponse(
             "discord/getUserMissions",
             $$$"""{"discordEvents":[{"id":"m","parameters":{"playTime":15}}],"allUserMissions":[{{{status}}}]}"""
         );
-        Answer("discord/code", """{"code":"KYRY-7Q4M"}""");
+        StubResponse("discord/code", """{"code":"KYRY-7Q4M"}""");
         KyrraSDK.KyrraSDK.gameTimerDiscordDaily = 540;
         ScreenDiscordSignIn.instance!.Show(false);
     }
 
     // Stubs a response, since the real backend needs 15 minutes of play to reach these states.
-    private static void Answer(string path, string json) =>
+    private static void StubResponse(string path, string json) =>
         Host
             .Current.Get<Engine.Web.WebService>()
             .Serve(
@@ -192,9 +194,9 @@ public static class RewardsFeatures
     private static async Task CollectChest()
     {
         TreasureDevButtons.TestTreasureGet();
-        await Idle();
+        await WaitUntilIdle();
         Scenes.FindFirst<BaseTreasureCollect>()!.OnCollect();
-        await Idle();
+        await WaitUntilIdle();
     }
 
     private static OnboardingStep Step(string id) => Scenes.FindAll<OnboardingStep>().Single(step => step.id == id);

@@ -15,7 +15,7 @@ public static class RewardsLayouts
         var grid = Grid(2, [.. Enumerable.Range(1, 4).Select(static number => Card($"Cell {number}"))])
             .Spaced(Style.Gap)
             .With(static g => g.CellSize = new Vector2(100, 140));
-        Stand.Hang(
+        PreviewScene.ShowElement(
             Column(Text("BaseUIList", Style.Heading), list, Text("GridScaler", Style.Heading), grid)
                 .WithLook(Style.Panel)
                 .Padded(Style.PanelPadding)

@@ -11,19 +11,19 @@ public static class RewardsMessages
 {
     public const double Seconds = RewardsScene.Seconds;
 
-    public static void SignIn() => After(DashboardPages.SHOP, ["Buy"], asAccount: false);
+    public static void SignIn() => OpenAndPress(DashboardPages.SHOP, ["Buy"], asAccount: false);
 
-    public static void Buy() => After(DashboardPages.SHOP, ["Buy"]);
+    public static void Buy() => OpenAndPress(DashboardPages.SHOP, ["Buy"]);
 
-    public static void Deposit() => After(DashboardPages.SHOP, ["Deposit"]);
+    public static void Deposit() => OpenAndPress(DashboardPages.SHOP, ["Deposit"]);
 
-    public static void Raffle() => After(DashboardPages.SHOP, ["Enter"]);
+    public static void Raffle() => OpenAndPress(DashboardPages.SHOP, ["Enter"]);
 
-    public static void Email() => After(DashboardPages.SHOP, ["Buy", "Change email"]);
+    public static void Email() => OpenAndPress(DashboardPages.SHOP, ["Buy", "Change email"]);
 
-    public static void Bought() => After(DashboardPages.SHOP, ["Buy", "Main Button"]);
+    public static void Bought() => OpenAndPress(DashboardPages.SHOP, ["Buy", "Main Button"]);
 
-    public static void Offer() => After(DashboardPages.EARN, ["Info"]);
+    public static void Offer() => OpenAndPress(DashboardPages.EARN, ["Info"]);
 
     public static void Avatar() =>
         Open(static async () =>
@@ -40,7 +40,7 @@ public static class RewardsMessages
 
     public static void Failure() => Open(KyrraUIMessage.ShowFailure);
 
-    private static void After(DashboardPages page, string[] buttons, bool asAccount = true) =>
+    private static void OpenAndPress(DashboardPages page, string[] buttons, bool asAccount = true) =>
         Open(
             async () =>
             {

@@ -28,12 +28,12 @@ internal static class RewardsScene
         {
             _ = SDKManager.RemoteConfig.Initialize();
             Preferences.SetInt("KyrraSDK.onboarding.doneMandatory", 1);
-            await Idle();
+            await WaitUntilIdle();
             await RequestHandler.DoPost("users/addBalance", JsonBody.Of(("amount", balance)), 0);
             if (asAccount)
                 await SignUp();
             UserDataManager.RefreshWhenAllowed<User>();
-            await Idle();
+            await WaitUntilIdle();
             await open();
         });
 
@@ -50,7 +50,7 @@ internal static class RewardsScene
         );
 
     /// <summary>Waits until the player is logged in and no request has run for a second.</summary>
-    public static async Task Idle()
+    public static async Task WaitUntilIdle()
     {
         for (var quiet = 0; quiet < 10; quiet = PlayerAPI.isLoggedIn && RequestHandler.numFetches == 0 ? quiet + 1 : 0)
             await Clock.Delay(100);
@@ -61,7 +61,7 @@ internal static class RewardsScene
     {
         KyrraUITabs.lastSelected = (int)page;
         KyrraUIDashboard.instance!.Show(true);
-        await Idle();
+        await WaitUntilIdle();
     }
 
     /// <summary>Clicks the active button with the given name; the index selects among several.</summary>

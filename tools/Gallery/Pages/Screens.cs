@@ -170,10 +170,10 @@ public static class Screens
         GameScene.Build();
         foreach (var tile in Engine.Scenes.FindAll<BaseWorldSegment>())
             tile.startActive |= tile.unlockID <= tiles;
-        new SceneObject("Visitor").Add<Visitor>(v => v.Open = open);
+        new SceneObject("Visitor").Add<PageStarter>(v => v.Open = open);
     }
 
-    private sealed class Visitor : Component
+    private sealed class PageStarter : Component
     {
         public Action Open { get; set; } = null!;
 
@@ -181,10 +181,10 @@ public static class Screens
         {
             // An open spot, where nothing hides the player from a close-up camera.
             Player.instance!.Teleport(new System.Numerics.Vector3(12, 0.5f, -3));
-            var pockets = Player.instance.inventory!;
-            pockets.AddResource(ResourceManager.Type.WOOD, 18);
-            pockets.AddResource(ResourceManager.Type.FISH, 7);
-            pockets.AddResource(ResourceManager.Type.CARROT, 1250);
+            var inventory = Player.instance.inventory!;
+            inventory.AddResource(ResourceManager.Type.WOOD, 18);
+            inventory.AddResource(ResourceManager.Type.FISH, 7);
+            inventory.AddResource(ResourceManager.Type.CARROT, 1250);
             // Wait until all objects in the world have started.
             this.After(0.2f, Open);
         }

@@ -7,21 +7,21 @@ namespace Driftrow.Gallery.Pages;
 /// </summary>
 public static class SeaGames
 {
-    public static void Place() => MinigameFrame.Visit(FISHING);
+    public static void Place() => MinigameLauncher.TeleportTo(FISHING);
 
-    public static void Fishing() => MinigameFrame.Play(FISHING);
+    public static void Fishing() => MinigameLauncher.Play(FISHING);
 
-    public static void FishingFromTheSide() => MinigameFrame.Play(FISHING_2);
+    public static void FishingFromTheSide() => MinigameLauncher.Play(FISHING_2);
 
-    public static void Diving() => MinigameFrame.Play(DIVING);
+    public static void Diving() => MinigameLauncher.Play(DIVING);
 
-    public static void DeepDiving() => MinigameFrame.Play(DIVING_2);
+    public static void DeepDiving() => MinigameLauncher.Play(DIVING_2);
 
-    public static void FishingAlone() => MinigameFrame.Play(FISHING, LetGo);
+    public static void FishingAlone() => MinigameLauncher.Play(FISHING, ReleaseCast);
 
-    public static void DivingAlone() => MinigameFrame.Play(DIVING_2, LetGo, skin: "Diver");
+    public static void DivingAlone() => MinigameLauncher.Play(DIVING_2, ReleaseCast, skin: "Diver");
 
-    private static void LetGo(RaftMinigame minigame)
+    private static void ReleaseCast(RaftMinigame minigame)
     {
         var game = minigame.gameScene!.Get<SeaGame>()!;
         game.castTime = game.maxCastDuration;

@@ -40,7 +40,7 @@ internal abstract class Film
 
     protected static Transform Prop(Action<MeshBuilder> recipe, Vector3 position, float yaw = 0, float scale = 1, Transform? parent = null)
     {
-        var item = Shape.Show("Prop", Shape.Of(recipe, seed: (int)((position.X * 7) + (position.Z * 3))), parent).Transform;
+        var item = Shape.CreateObject("Prop", Shape.Of(recipe, seed: (int)((position.X * 7) + (position.Z * 3))), parent).Transform;
         item.LocalPosition = position;
         item.LocalAngles = new Vector3(0, yaw, 0);
         item.LocalScale = new Vector3(scale);

@@ -13,7 +13,7 @@ public static class Auras
             static () =>
             {
                 var aura = new SceneObject("Income");
-                aura.Fly(static p =>
+                aura.AddParticles(static p =>
                 {
                     p.Mesh = ItemCatalog.Mesh(ResourceManager.Type.COIN);
                     p.PerSecond = 9;
@@ -27,11 +27,11 @@ public static class Auras
                     p.Life = (1, 1.6f);
                     p.Radius = 0.9f;
                 });
-                aura.Fly(static p =>
+                aura.AddParticles(static p =>
                 {
-                    p.Mesh = Sparks.Star;
-                    p.Material = Sparks.Glow;
-                    p.Colors = Sparks.Gold;
+                    p.Mesh = ParticleAssets.Star;
+                    p.Material = ParticleAssets.Glow;
+                    p.Colors = ParticleAssets.Gold;
                     p.PerSecond = 14;
                     p.Loops = true;
                     p.Duration = 1;
@@ -54,7 +54,7 @@ public static class Auras
             static () =>
             {
                 var dust = new SceneObject("Dust");
-                dust.Fly(static p =>
+                dust.AddParticles(static p =>
                 {
                     p.Colors = [Palette.Cream, Color.Hex(0xF3DDB8)];
                     p.PerUnitMoved = 1.1f;

@@ -5,7 +5,7 @@ namespace Driftrow.Content.Effects;
 /// <summary>One-shot particle bursts.</summary>
 public static class Bursts
 {
-    internal static readonly Color[] Paper =
+    internal static readonly Color[] ConfettiColors =
     [
         Palette.Coral,
         Palette.Yellow,
@@ -23,9 +23,9 @@ public static class Bursts
             () =>
             {
                 var burst = new SceneObject("Harvest");
-                burst.Fly(p =>
+                burst.AddParticles(p =>
                 {
-                    p.Mesh = Sparks.Slip;
+                    p.Mesh = ParticleAssets.Flake;
                     p.Colors = [Palette.LeafLight, Palette.Leaf, Palette.Yellow, Palette.CutWood];
                     p.Burst = 12;
                     p.Spread = 65;
@@ -37,7 +37,7 @@ public static class Bursts
                     p.Life = (0.45f, 0.8f);
                     p.Radius = 0.3f;
                 });
-                burst.Fly(p =>
+                burst.AddParticles(p =>
                 {
                     p.Colors = [Palette.Cream, Palette.White];
                     p.Burst = 5;
@@ -70,10 +70,10 @@ public static class Bursts
                         r.Color = Color.White.WithAlpha(0.7f);
                     }
                 );
-                burst.Fly(p =>
+                burst.AddParticles(p =>
                 {
-                    p.Mesh = Sparks.Slip;
-                    p.Colors = Paper;
+                    p.Mesh = ParticleAssets.Flake;
+                    p.Colors = ConfettiColors;
                     p.Burst = 70;
                     p.Spread = 42;
                     p.Gravity = 5;
@@ -84,11 +84,11 @@ public static class Bursts
                     p.Life = (1.1f, 1.9f);
                     p.IgnoresGameTime = true;
                 });
-                burst.Fly(p =>
+                burst.AddParticles(p =>
                 {
-                    p.Mesh = Sparks.Star;
-                    p.Material = Sparks.Glow;
-                    p.Colors = Sparks.Gold;
+                    p.Mesh = ParticleAssets.Star;
+                    p.Material = ParticleAssets.Glow;
+                    p.Colors = ParticleAssets.Gold;
                     p.Burst = 16;
                     p.Spread = 180;
                     p.Gravity = 0;

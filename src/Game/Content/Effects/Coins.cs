@@ -14,9 +14,9 @@ public static class Coins
         var face = Color.Hex(0xFFD23F);
         using (mesh.At(new Vector3(0, 0, -0.06f), new Vector3(90, 0, 0)))
             mesh.Frustum(Vector3.Zero, bottomRadius: 0.34f, topRadius: 0.34f, height: 0.12f, rim, sides: 18);
-        foreach (var turn in new[] { 0, 180 })
+        foreach (var yaw in new[] { 0, 180 })
         {
-            using (mesh.At(0, 0, 0, turn))
+            using (mesh.At(0, 0, 0, yaw))
             using (mesh.At(new Vector3(0, 0, 0.065f), new Vector3(90, 0, 0)))
             {
                 mesh.Emission = 0.25f;
@@ -28,14 +28,14 @@ public static class Coins
         }
     });
 
-    public static Template Single() => new("Coin", () => Flying(size: 1.15f));
+    public static Template Single() => new("Coin", () => BuildFlyingCoin(size: 1.15f));
 
     public static Template WithAmount() =>
         new(
             "Coin",
             () =>
             {
-                var coin = Flying(size: 1.25f);
+                var coin = BuildFlyingCoin(size: 1.25f);
                 Widget.Sign(coin.Transform, new Vector3(0, 0.75f, 0), Text("", Signs.Money).With(t => t.Wraps = false), isOverlay: false);
                 return coin;
             }
@@ -56,7 +56,7 @@ public static class Coins
                         r.Color = Color.Hex(0xFFE98A, 0.8f);
                     }
                 );
-                burst.Fly(p =>
+                burst.AddParticles(p =>
                 {
                     p.Mesh = Coin;
                     p.Burst = 10;
@@ -67,11 +67,11 @@ public static class Coins
                     p.Size = (0.55f, 0.8f);
                     p.Life = (0.6f, 0.85f);
                 });
-                burst.Fly(p =>
+                burst.AddParticles(p =>
                 {
-                    p.Mesh = Sparks.Star;
-                    p.Material = Sparks.Glow;
-                    p.Colors = Sparks.Gold;
+                    p.Mesh = ParticleAssets.Star;
+                    p.Material = ParticleAssets.Glow;
+                    p.Colors = ParticleAssets.Gold;
                     p.Burst = 12;
                     p.Spread = 180;
                     p.Gravity = 0;
@@ -85,17 +85,17 @@ public static class Coins
             }
         );
 
-    private static SceneObject Flying(float size)
+    private static SceneObject BuildFlyingCoin(float size)
     {
         var coin = new SceneObject("Coin");
-        var model = Shape.Show("Model", Coin, coin.Transform);
+        var model = Shape.CreateObject("Model", Coin, coin.Transform);
         model.Transform.LocalScale = new Vector3(size);
         model.Add<SpinAndBob>(t => t.Speed = 900);
-        coin.Fly(p =>
+        coin.AddParticles(p =>
         {
-            p.Mesh = Sparks.Star;
-            p.Material = Sparks.Glow;
-            p.Colors = Sparks.Gold;
+            p.Mesh = ParticleAssets.Star;
+            p.Material = ParticleAssets.Glow;
+            p.Colors = ParticleAssets.Gold;
             p.PerUnitMoved = 3;
             p.Loops = true;
             p.Gravity = 1;

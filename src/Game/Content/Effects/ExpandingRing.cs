@@ -6,7 +6,7 @@ namespace Driftrow.Content.Effects;
 internal sealed class ExpandingRing : Component
 {
     private float age;
-    private Material paint = null!;
+    private Material material = null!;
 
     public float Delay { get; set; }
 
@@ -18,31 +18,31 @@ internal sealed class ExpandingRing : Component
     public Color Color { get; set; } = Color.White;
 
     public static ExpandingRing Add(SceneObject effect, Action<ExpandingRing> setup) =>
-        Shape.Show("Ring", Sparks.Ring, effect.Transform).Add(setup);
+        Shape.CreateObject("Ring", ParticleAssets.Ring, effect.Transform).Add(setup);
 
     protected override void OnCreated()
     {
-        paint = new Material(Color) { IsUnlit = true, IsTransparent = true };
+        material = new Material(Color) { IsUnlit = true, IsTransparent = true };
         var ring = Get<MeshRenderer>()!;
-        ring.Material = paint;
+        ring.Material = material;
         ring.CastsShadow = false;
-        Show();
+        UpdateRing();
     }
 
     protected override void OnFrame()
     {
         age += Clock.UnscaledDelta;
-        Show();
+        UpdateRing();
         if (age >= Delay + Seconds)
             Engine.Scenes.Destroy(Object);
     }
 
-    private void Show()
+    private void UpdateRing()
     {
-        var way = Math.Clamp((age - Delay) / Seconds, 0, 1);
-        var grown = 1 - ((1 - way) * (1 - way));
+        var progress = Math.Clamp((age - Delay) / Seconds, 0, 1);
+        var grown = 1 - ((1 - progress) * (1 - progress));
         var size = age < Delay ? 0 : float.Lerp(Size.From, Size.To, grown);
         Transform.LocalScale = new Vector3(size);
-        paint.Color = Color.WithAlpha(Color.A * (1 - (way * way)));
+        material.Color = Color.WithAlpha(Color.A * (1 - (progress * progress)));
     }
 }

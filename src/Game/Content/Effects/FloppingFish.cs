@@ -6,8 +6,8 @@ internal sealed class FloppingFish : Component
     private const float FallTime = 1.2f;
     private const float FallHeight = 4.6f;
     private const float HopTime = 0.5f;
-    private const float LeavesAt = 5.4f;
-    private const float LeaveTime = 0.4f;
+    private const float ShrinkStartTime = 5.4f;
+    private const float ShrinkTime = 0.4f;
 
     private float age;
     private int hops = -1;
@@ -17,14 +17,14 @@ internal sealed class FloppingFish : Component
 
     public Particles Drops { get; set; } = null!;
 
-    protected override void OnCreated() => Pose();
+    protected override void OnCreated() => UpdatePose();
 
     protected override void OnFrame()
     {
         age += Clock.Delta;
         if (age >= FallTime && (int)((age - FallTime) / HopTime) != hops)
             Land();
-        Pose();
+        UpdatePose();
     }
 
     private void Land()
@@ -43,15 +43,15 @@ internal sealed class FloppingFish : Component
         heading += Chance.Range(-70, 70);
     }
 
-    private void Pose()
+    private void UpdatePose()
     {
-        var size = 1.5f * (1 - Math.Clamp((age - LeavesAt) / LeaveTime, 0, 1));
+        var size = 1.5f * (1 - Math.Clamp((age - ShrinkStartTime) / ShrinkTime, 0, 1));
         Fish.LocalScale = new Vector3(size);
         if (age < FallTime)
         {
-            var way = age / FallTime;
-            Fish.LocalPosition = new Vector3(0, FallHeight * (1 + (0.6f * way) - (1.6f * way * way)), 0);
-            Fish.LocalAngles = new Vector3(0, 0, 70 - (160 * way));
+            var progress = age / FallTime;
+            Fish.LocalPosition = new Vector3(0, FallHeight * (1 + (0.6f * progress) - (1.6f * progress * progress)), 0);
+            Fish.LocalAngles = new Vector3(0, 0, 70 - (160 * progress));
             return;
         }
 

@@ -13,24 +13,24 @@ internal sealed class PopUpFade : Component
     public float Seconds { get; set; } = 1;
 
     /// <summary>The total movement, in canvas units.</summary>
-    public Vector2 Way { get; set; } = new(0, 110);
+    public Vector2 Movement { get; set; } = new(0, 110);
 
-    protected override void OnCreated() => Show();
+    protected override void OnCreated() => UpdateSign();
 
     protected override void OnFrame()
     {
         age += Clock.UnscaledDelta;
-        Show();
+        UpdateSign();
     }
 
-    private void Show()
+    private void UpdateSign()
     {
-        var way = Math.Clamp(age / Seconds, 0, 1);
-        Sign.Position = Way * (1 - MathF.Pow(1 - way, 3));
-        Sign.Alpha = 1 - Math.Clamp((way - 0.65f) / 0.35f, 0, 1);
-        Sign.Transform.LocalScale = new Vector3(Pop(age / PopTime));
+        var progress = Math.Clamp(age / Seconds, 0, 1);
+        Sign.Position = Movement * (1 - MathF.Pow(1 - progress, 3));
+        Sign.Alpha = 1 - Math.Clamp((progress - 0.65f) / 0.35f, 0, 1);
+        Sign.Transform.LocalScale = new Vector3(PopScale(age / PopTime));
     }
 
     /// <summary>The scale curve: starts small, overshoots a little and settles at 1.</summary>
-    private static float Pop(float time) => time >= 1 ? 1 : 1 - (MathF.Cos(time * MathF.PI * 1.5f) * (1 - time) * 0.7f);
+    private static float PopScale(float time) => time >= 1 ? 1 : 1 - (MathF.Cos(time * MathF.PI * 1.5f) * (1 - time) * 0.7f);
 }

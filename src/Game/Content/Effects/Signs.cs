@@ -13,7 +13,7 @@ public static class Signs
         Outline = 0.12f,
     };
 
-    private static readonly TextLook Words = Style.Title with { Size = 60, Outline = 0.12f };
+    private static readonly TextLook PlainText = Style.Title with { Size = 60, Outline = 0.12f };
     private static readonly TextLook Damage = Style.Title with
     {
         Size = 84,
@@ -23,7 +23,7 @@ public static class Signs
         Outline = 0.12f,
     };
 
-    public static Template FloatingText() => new("Floating Text", () => Popping("Floating Text", Words, 1, new Vector2(0, 110)));
+    public static Template FloatingText() => new("Floating Text", () => BuildPopUpText("Floating Text", PlainText, 1, new Vector2(0, 110)));
 
     public static Template DamageNumber() =>
         new(
@@ -31,7 +31,7 @@ public static class Signs
             () =>
             {
                 const float Seconds = 0.75f;
-                var number = Popping("Damage Number", Damage, Seconds, new Vector2(Chance.Range(-70, 70), 130));
+                var number = BuildPopUpText("Damage Number", Damage, Seconds, new Vector2(Chance.Range(-70, 70), 130));
                 number.Add<DestroyAfter>(e => e.Seconds = Seconds);
                 return number;
             }
@@ -42,27 +42,30 @@ public static class Signs
         new(
             "Resource",
             () =>
-                OnCanvas(
+                WrapInWorldCanvas(
                     "Resource",
-                    Stack(Picture(null, 90), Text("", Words with { Size = 46 }).With(t => t.Wraps = false).At(Anchors.BottomRight, 24, -18))
+                    Stack(
+                            Picture(null, 90),
+                            Text("", PlainText with { Size = 46 }).With(t => t.Wraps = false).At(Anchors.BottomRight, 24, -18)
+                        )
                         .Sized(90, 90)
                 )
         );
 
-    private static SceneObject Popping(string name, TextLook look, float seconds, Vector2 way)
+    private static SceneObject BuildPopUpText(string name, TextLook look, float seconds, Vector2 movement)
     {
         var text = Text("", look, TextAlign.Center).With(t => t.Wraps = false);
-        var sign = OnCanvas(name, text);
+        var sign = WrapInWorldCanvas(name, text);
         sign.Add<PopUpFade>(r =>
         {
             r.Sign = text;
             r.Seconds = seconds;
-            r.Way = way;
+            r.Movement = movement;
         });
         return sign;
     }
 
-    private static SceneObject OnCanvas(string name, UiElement content)
+    private static SceneObject WrapInWorldCanvas(string name, UiElement content)
     {
         var canvas = Make<Canvas>(name);
         canvas.Kind = CanvasKind.World;

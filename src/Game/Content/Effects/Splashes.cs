@@ -8,7 +8,7 @@ namespace Driftrow.Content.Effects;
 public static class Splashes
 {
     /// <summary>The height at which <see cref="FXManager"/> spawns splashes, somewhat above sea level.</summary>
-    private const float GivenHeight = -0.035f;
+    private const float SpawnHeight = -0.035f;
 
     public static Template Water() =>
         new(
@@ -17,25 +17,25 @@ public static class Splashes
             {
                 var splash = new SceneObject("Water Splash");
                 var surface = new SceneObject("Surface", splash.Transform);
-                surface.Transform.LocalPosition = new Vector3(0, Sea.Level - GivenHeight + 0.05f, 0);
+                surface.Transform.LocalPosition = new Vector3(0, Sea.Level - SpawnHeight + 0.05f, 0);
                 for (var ring = 0; ring < 3; ring++)
                 {
-                    var late = ring * 0.22f;
+                    var delay = ring * 0.22f;
                     ExpandingRing.Add(
                         surface,
                         r =>
                         {
-                            r.Size = (0.2f, 2 - late);
+                            r.Size = (0.2f, 2 - delay);
                             r.Seconds = 1.1f;
-                            r.Delay = late;
+                            r.Delay = delay;
                             r.Color = Color.White.WithAlpha(0.85f);
                         }
                     );
                 }
 
-                surface.Fly(p =>
+                surface.AddParticles(p =>
                 {
-                    p.Colors = Sparks.Water;
+                    p.Colors = ParticleAssets.Water;
                     p.Burst = 34;
                     p.Spread = 30;
                     p.Gravity = 11;
@@ -54,15 +54,15 @@ public static class Splashes
             "Splashing Fish",
             () =>
             {
-                var place = new SceneObject("Splashing Fish");
-                var fish = Shape.Show(
+                var root = new SceneObject("Splashing Fish");
+                var fish = Shape.CreateObject(
                     "Fish",
                     ItemCatalog.Mesh(Chance.Value < 0.7f ? ResourceManager.Type.FISH : ResourceManager.Type.BIGFISH),
-                    place.Transform
+                    root.Transform
                 );
-                var drops = place.Fly(p =>
+                var drops = root.AddParticles(p =>
                 {
-                    p.Colors = Sparks.Water;
+                    p.Colors = ParticleAssets.Water;
                     p.Spread = 60;
                     p.Gravity = 10;
                     p.PlaysOnEnable = false;
@@ -71,12 +71,12 @@ public static class Splashes
                     p.Life = (0.35f, 0.6f);
                     p.Radius = 0.2f;
                 });
-                place.Add<FloppingFish>(f =>
+                root.Add<FloppingFish>(f =>
                 {
                     f.Fish = fish.Transform;
                     f.Drops = drops;
                 });
-                return place;
+                return root;
             }
         );
 }

@@ -14,10 +14,10 @@ internal static class BonusIsland
     private const int CoinsInChest = 2;
 
     /// <summary>Seconds until a chest is full again. Given the distances between the chests, a trip yields 12 to 24 coins.</summary>
-    private const float Refill = 14;
+    private const float RefillSeconds = 14;
 
-    private static readonly Vector3 place = new(8, 0, -160);
-    private static readonly (float X, float Z)[] chests =
+    private static readonly Vector3 islandPosition = new(8, 0, -160);
+    private static readonly (float X, float Z)[] chestPositions =
     [
         (-6, 5.6f),
         (0, 6.5f),
@@ -33,11 +33,11 @@ internal static class BonusIsland
     /// <param name="joystick">Controls both the regular character and the one on the island.</param>
     public static VIPIslandManager Build(Player player, SimpleUIJoystick joystick)
     {
-        var island = new SceneObject("Bonus Island") { Transform = { LocalPosition = place } };
-        IslandGround.Put(island.Transform);
-        List<ProductionBuilding> treasure = [.. chests.Select(at => Chest(island.Transform, new Vector3(at.X, 0, at.Z)))];
-        island.Add<FullChests>(f => f.Chests = treasure);
-        var visitor = Visitor(island.Transform, joystick);
+        var island = new SceneObject("Bonus Island") { Transform = { LocalPosition = islandPosition } };
+        IslandGround.Build(island.Transform);
+        List<ProductionBuilding> treasure = [.. chestPositions.Select(at => BuildChest(island.Transform, new Vector3(at.X, 0, at.Z)))];
+        island.Add<FillChestsOnEnable>(f => f.Chests = treasure);
+        var visitor = BuildIslandPlayer(island.Transform, joystick);
         island.SetActive(false);
         var travel = TravelScreen.Build(out var text).Object;
         travel.SetActive(false);
@@ -46,17 +46,17 @@ internal static class BonusIsland
             m.vipLevel = island;
             m.vipCharacter = visitor;
             m.player = player;
-            m.vipCharacterStartPos = place;
+            m.vipCharacterStartPos = islandPosition;
             m.transitionScreen = travel;
             m.transitionText = text;
         });
     }
 
-    private static ProductionBuilding Chest(Transform island, Vector3 at)
+    private static ProductionBuilding BuildChest(Transform island, Vector3 at)
     {
         var chest = new SceneObject("Chest", island) { Transform = { LocalPosition = at } };
         Shape
-            .Show("Model", MeshCache.Get(nameof(Seaside.Treasure), static () => Shape.Of(Seaside.Treasure)), chest.Transform)
+            .CreateObject("Model", MeshCache.Get(nameof(Seaside.Treasure), static () => Shape.Of(Seaside.Treasure)), chest.Transform)
             .Add<Wobble>();
         chest.Add<CircleCollider>(static c => c.Radius = 0.65f);
         new SceneObject("Zone", chest.Transform) { Layer = Layers.Of("Zone") }.Add<CircleCollider>(static c =>
@@ -75,7 +75,7 @@ internal static class BonusIsland
             p.characterHarvestAnimation = CharacterAnimation.Type.HARVEST_TREE;
             p.allowGoldenTools = false;
             p.maxProduction = CoinsInChest;
-            p.timeToMaxProduction = Refill;
+            p.timeToMaxProduction = RefillSeconds;
             p.UIHarvestPrompt = prompt.Object;
             p.onHarvest.AddPersistent(() =>
             {
@@ -85,11 +85,11 @@ internal static class BonusIsland
         });
     }
 
-    private static BonusIslandPlayer Visitor(Transform island, SimpleUIJoystick joystick)
+    private static BonusIslandPlayer BuildIslandPlayer(Transform island, SimpleUIJoystick joystick)
     {
         var visitor = new SceneObject("Visitor", island) { Layer = Layers.Of("Player") };
-        Wardrobe.Open(visitor, WorkerModel.Of(AnimalCatalog.Sailor).Build(visitor.Transform).Transform);
-        Sailor.Stack(visitor.Transform);
+        SkinSetup.AddSkinComponent(visitor, WorkerModel.Of(AnimalCatalog.Sailor).Build(visitor.Transform).Transform);
+        Sailor.AddCarriedStack(visitor.Transform);
         visitor.Add<CharacterMover>(static m => m.Radius = 0.55f);
         visitor.Add<CharacterActions>(static a => a.supportedActions = [CharacterActions.Action.HARVEST]);
         return visitor.Add<BonusIslandPlayer>(p =>
@@ -100,7 +100,7 @@ internal static class BonusIsland
     }
 
     /// <summary>Fills all chests whenever the island is activated.</summary>
-    private sealed class FullChests : Component
+    private sealed class FillChestsOnEnable : Component
     {
         public IReadOnlyList<ProductionBuilding> Chests { get; set; } = [];
 

@@ -4,7 +4,7 @@ namespace Driftrow.Content.Events;
 internal sealed class FitPathToScreen : Component
 {
     /// <summary>How far the path extends beyond each edge of the view.</summary>
-    private const float Beyond = 1.8f;
+    private const float OffscreenMargin = 1.8f;
 
     private const float WaveHeight = 0.9f;
 
@@ -23,11 +23,15 @@ internal sealed class FitPathToScreen : Component
         if (aspect == Camera.Aspect)
             return;
         aspect = Camera.Aspect;
-        var reach = (Camera.OrthographicSize * aspect) + Beyond;
+        var halfWidth = (Camera.OrthographicSize * aspect) + OffscreenMargin;
         for (var i = 0; i < Path.points.Count; i++)
         {
-            var way = i / (Path.points.Count - 1f);
-            Path.points[i].LocalPosition = new Vector3(float.Lerp(-reach, reach, way), WaveHeight * MathF.Sin(way * MathF.Tau * 1.5f), 0);
+            var progress = i / (Path.points.Count - 1f);
+            Path.points[i].LocalPosition = new Vector3(
+                float.Lerp(-halfWidth, halfWidth, progress),
+                WaveHeight * MathF.Sin(progress * MathF.Tau * 1.5f),
+                0
+            );
         }
 
         Path.Remeasure();

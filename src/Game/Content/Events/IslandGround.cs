@@ -9,10 +9,10 @@ namespace Driftrow.Content.Events;
 internal static class IslandGround
 {
     /// <summary>The number of tiles between the centre tile and each shore.</summary>
-    private const int Reach = 2;
+    private const int RadiusInTiles = 2;
 
     /// <summary>The props with their position, yaw and collider radius (0 for no collider).</summary>
-    private static readonly (Action<MeshBuilder> Model, float X, float Z, float Turn, float Solid)[] things =
+    private static readonly (Action<MeshBuilder> Model, float X, float Z, float Turn, float Solid)[] props =
     [
         (static m => Palms.Tree(m, 3.6f), -8.5f, 8, 20, 0.4f),
         (static m => Palms.Tree(m, 4.2f), 8.5f, 8.6f, 140, 0.4f),
@@ -40,10 +40,10 @@ internal static class IslandGround
         (static m => Seaside.Boat(m), 11.2f, -0.5f, 12, 0),
     ];
 
-    public static void Put(Transform island)
+    public static void Build(Transform island)
     {
-        var size = ((2 * Reach) + 1) * Tiles.Pitch;
-        var ground = Shape.Show("Ground", MeshCache.Get(nameof(IslandGround), static () => Shape.Of(Draw)), island);
+        var size = ((2 * RadiusInTiles) + 1) * Tiles.Pitch;
+        var ground = Shape.CreateObject("Ground", MeshCache.Get(nameof(IslandGround), static () => Shape.Of(Draw)), island);
         ground.Add<BoxCollider>(c =>
         {
             c.Center = new Vector3(0, -0.25f, 0);
@@ -64,19 +64,19 @@ internal static class IslandGround
             });
         }
 
-        foreach (var (_, x, z, _, solid) in things.Where(static thing => thing.Solid > 0))
+        foreach (var (_, x, z, _, radius) in props.Where(static prop => prop.Solid > 0))
         {
             new SceneObject("Solid", island) { Transform = { LocalPosition = new Vector3(x, 0, z) } }.Add<CircleCollider>(c =>
-                c.Radius = solid
+                c.Radius = radius
             );
         }
     }
 
     private static void Draw(MeshBuilder mesh)
     {
-        for (var column = -Reach; column <= Reach; column++)
+        for (var column = -RadiusInTiles; column <= RadiusInTiles; column++)
         {
-            for (var row = -Reach; row <= Reach; row++)
+            for (var row = -RadiusInTiles; row <= RadiusInTiles; row++)
             {
                 using (mesh.At(column * Tiles.Pitch, 0, row * Tiles.Pitch))
                     Tiles.Sand(mesh);
@@ -86,16 +86,16 @@ internal static class IslandGround
         for (var side = 0; side < 4; side++)
         {
             using var _ = mesh.At(0, 0, 0, side * 90);
-            var edge = (Reach + 0.5f) * Tiles.Pitch;
+            var edge = (RadiusInTiles + 0.5f) * Tiles.Pitch;
             using (mesh.At(0, 0, edge))
                 TileEdges.Shore(mesh, edge * 2);
             using (mesh.At(edge, 0, edge))
                 TileEdges.ShoreCorner(mesh);
         }
 
-        foreach (var (model, x, z, turn, _) in things)
+        foreach (var (model, x, z, yaw, _) in props)
         {
-            using (mesh.At(x, 0, z, turn))
+            using (mesh.At(x, 0, z, yaw))
                 model(mesh);
         }
 

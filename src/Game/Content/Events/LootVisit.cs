@@ -12,14 +12,14 @@ namespace Driftrow.Content.Events;
 /// <summary>The templates of the loot animals, each carrying a glittering sack.</summary>
 public static class LootVisit
 {
-    private const float Reach = 1.1f;
+    private const float TriggerRadius = 1.1f;
     private const float Size = 0.85f;
 
     /// <summary>The animal's lifetime in seconds: long enough for the player to notice it and run there.</summary>
-    private const float StayTime = 12.4f;
+    private const float LifetimeSeconds = 12.4f;
 
     /// <summary>The height above the deck that the gliding animal's head reaches.</summary>
-    private const float SkyHeight = 7;
+    private const float GlideHeight = 7;
 
     /// <summary>The positions of the sack, relative to the bird's body.</summary>
     private static readonly Vector3 onBack = new(0, 0.42f, -0.72f);
@@ -27,19 +27,19 @@ public static class LootVisit
     private static readonly Vector3 inClaws = new(0, -0.98f, 0.05f);
 
     private static readonly AnimalLook albatross = Bird("Golden Albatross", Palette.Gold);
-    private static readonly AnimalLook gannet = Bird("Golden Albatross", Color.Hex(0xFFB3C8)) with { Name = "Rosy Albatross" };
+    private static readonly AnimalLook rosyAlbatross = Bird("Golden Albatross", Color.Hex(0xFFB3C8)) with { Name = "Rosy Albatross" };
 
     /// <summary>A bird that hops about on an empty tile until the player touches it.</summary>
     public static Template Hopper { get; } =
         new(
             "Golden Albatross",
             static () =>
-                OnDeck(
+                BuildDeckAnimal(
                     albatross,
                     static animal =>
                     {
                         animal.movementType = LootAnimal.MovementType.WANDER;
-                        animal.worldUI = Call(animal.Transform, "moneybag");
+                        animal.worldUI = BuildSign(animal.Transform, "moneybag");
                     }
                 )
         );
@@ -49,13 +49,13 @@ public static class LootVisit
         new(
             "Rosy Albatross",
             static () =>
-                OnDeck(
-                    gannet,
+                BuildDeckAnimal(
+                    rosyAlbatross,
                     static animal =>
                     {
                         animal.movementType = LootAnimal.MovementType.FOLLOW;
                         animal.isClickOnly = true;
-                        animal.worldUI = Call(animal.Transform, "hand");
+                        animal.worldUI = BuildSign(animal.Transform, "hand");
                     }
                 )
         );
@@ -65,16 +65,16 @@ public static class LootVisit
         new(
             "Gliding Albatross",
             static () =>
-                OnDeck<LootFlyAnimal>(
+                BuildDeckAnimal<LootFlyAnimal>(
                     albatross,
                     static animal =>
                     {
                         animal.movementType = LootAnimal.MovementType.WANDER;
-                        animal.idleAnim = VisitorStates.Fly;
-                        animal.moveAnim = VisitorStates.Fly;
-                        animal.worldUI = Call(animal.Transform, "moneybag");
+                        animal.idleAnim = LootAnimalStates.Fly;
+                        animal.moveAnim = LootAnimalStates.Fly;
+                        animal.worldUI = BuildSign(animal.Transform, "moneybag");
                         // The collider reaches up to the flying bird, so that clicks on the bird hit it.
-                        animal.Get<CircleCollider>()!.Height = 2 * SkyHeight;
+                        animal.Get<CircleCollider>()!.Height = 2 * GlideHeight;
                     }
                 )
         );
@@ -94,25 +94,25 @@ public static class LootVisit
                     c.Center = new Vector3(0, 0.6f, 0);
                 });
                 var agent = bird.Add<WalkAgent>();
-                var model = Model(albatross, bird.Transform, inClaws);
+                var model = BuildModel(albatross, bird.Transform, inClaws);
                 // Turned halfway between its flight direction and the camera.
                 model.Transform.LocalAngles = new Vector3(0, -50, 0);
-                Paint(model, bird.Layer);
-                var offer = LootSky.Offer(bird.Transform, out var reward, out var twice, out var thrice);
+                SetLayerRecursively(model, bird.Layer);
+                var offer = LootOverlay.BuildRewardLabel(bird.Transform, out var reward, out var doubleBadge, out var tripleBadge);
                 offer.Object.Name = "Offer";
                 return bird.Add<LootAnimal>(a =>
                 {
-                    Fill(a, albatross, agent, model, VisitorStates.Fly);
+                    Configure(a, albatross, agent, model, LootAnimalStates.Fly);
                     a.movementType = LootAnimal.MovementType.UI;
                     a.rewardAmountText = reward;
-                    a.timesTwoText = twice;
-                    a.timesThreeText = thrice;
+                    a.timesTwoText = doubleBadge;
+                    a.timesThreeText = tripleBadge;
                 }).Object;
             }
         );
 
     /// <summary>The bird with its sack on its back.</summary>
-    public static SceneObject Albatross() => Model(albatross, null, onBack);
+    public static SceneObject Albatross() => BuildModel(albatross, null, onBack);
 
     private static AnimalLook Bird(string name, Color feathers) =>
         AnimalCatalog.Helpers.Single(static h => h.Name == "Pelican") with
@@ -121,8 +121,8 @@ public static class LootVisit
             Fur = feathers,
             HeadFur = Palette.White,
             Belly = Palette.White,
-            OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Red)],
-            OnHead =
+            BodyFeatures = [Coats.Belly(), Clothing.Scarf(Palette.Red)],
+            HeadFeatures =
             [
                 Faces.Eyes(apart: 30, pitch: 14, size: 1.1f),
                 Faces.Cheeks(),
@@ -133,60 +133,64 @@ public static class LootVisit
             Tail = Tails.Feathers(feathers, Palette.White),
         };
 
-    private static SceneObject OnDeck(AnimalLook look, Action<LootAnimal> setup) => OnDeck<LootAnimal>(look, setup);
+    private static SceneObject BuildDeckAnimal(AnimalLook look, Action<LootAnimal> setup) => BuildDeckAnimal<LootAnimal>(look, setup);
 
-    private static SceneObject OnDeck<T>(AnimalLook look, Action<T> setup)
+    private static SceneObject BuildDeckAnimal<T>(AnimalLook look, Action<T> setup)
         where T : LootAnimal, new()
     {
         var animal = new SceneObject(look.Name) { Layer = Layers.Of("Zone") };
         animal.Add<CircleCollider>(static c =>
         {
             c.IsTrigger = true;
-            c.Radius = Reach;
+            c.Radius = TriggerRadius;
             c.Height = 4;
         });
         // The stopping distance keeps a following animal from bumping into the player.
         var agent = animal.Add<WalkAgent>(static a => a.StoppingDistance = 0.6f);
-        var model = Model(look, animal.Transform, onBack);
-        Halo(animal.Transform);
+        var model = BuildModel(look, animal.Transform, onBack);
+        AddGroundRing(animal.Transform);
         return animal
             .Add<T>(a =>
             {
-                Fill(a, look, agent, model, VisitorStates.Hop);
-                a.lifeTime = StayTime;
+                Configure(a, look, agent, model, LootAnimalStates.Hop);
+                a.lifeTime = LifetimeSeconds;
                 setup(a);
             })
             .Object;
     }
 
-    private static void Fill(LootAnimal animal, AnimalLook look, WalkAgent agent, SceneObject model, string moves)
+    private static void Configure(LootAnimal animal, AnimalLook look, WalkAgent agent, SceneObject model, string moveState)
     {
         animal.animalName = look.Name;
         animal.agent = agent;
         animal.modelType = LootAnimal.ModelType.USE_EXISTING;
         animal.animalModel = model;
-        animal.idleAnim = moves == VisitorStates.Fly ? moves : VisitorStates.Idle;
-        animal.moveAnim = moves;
+        animal.idleAnim = moveState == LootAnimalStates.Fly ? moveState : LootAnimalStates.Idle;
+        animal.moveAnim = moveState;
         animal.Object.Add<AppearanceSound>(static a => a.Sound = "loot-animal");
         animal.locationMarkerIcon = Icons.Of("moneybag");
         animal.locationMarkerColor = Palette.Gold;
     }
 
-    private static SceneObject Model(AnimalLook look, Transform? parent, Vector3 sackPlace)
+    private static SceneObject BuildModel(AnimalLook look, Transform? parent, Vector3 sackPosition)
     {
         var bird = AnimalModel.Of(look).Build(parent);
         bird.Name = "Bird";
         bird.Transform.LocalScale = new Vector3(Size);
-        bird.Get<Animator>()!.Controller = VisitorStates.Controller;
-        var sack = Shape.Show("Sack", MeshCache.Get(nameof(Loot), static () => Shape.Of(Loot.Sack)), bird.Transform.Find(PartNames.Body));
-        sack.Transform.LocalPosition = sackPlace;
+        bird.Get<Animator>()!.Controller = LootAnimalStates.Controller;
+        var sack = Shape.CreateObject(
+            "Sack",
+            MeshCache.Get(nameof(Loot), static () => Shape.Of(Loot.Sack)),
+            bird.Transform.Find(PartNames.Body)
+        );
+        sack.Transform.LocalPosition = sackPosition;
         sack.Transform.LocalAngles = new Vector3(-16, 180, 0);
         sack.Transform.LocalScale = new Vector3(1.05f);
-        sack.Fly(static p =>
+        sack.AddParticles(static p =>
         {
-            p.Mesh = Sparks.Star;
-            p.Material = Sparks.Glow;
-            p.Colors = Sparks.Gold;
+            p.Mesh = ParticleAssets.Star;
+            p.Material = ParticleAssets.Glow;
+            p.Colors = ParticleAssets.Gold;
             p.PerSecond = 8;
             p.PerUnitMoved = 2;
             p.Loops = true;
@@ -201,35 +205,35 @@ public static class LootVisit
         return bird;
     }
 
-    private static void Halo(Transform animal)
+    private static void AddGroundRing(Transform animal)
     {
-        var ring = Shape.Show("Ring", Sparks.Ring, animal);
+        var ring = Shape.CreateObject("Ring", ParticleAssets.Ring, animal);
         ring.Transform.LocalPosition = new Vector3(0, 0.07f, 0);
-        ring.Transform.LocalScale = new Vector3(Reach);
-        var seen = ring.Get<MeshRenderer>()!;
-        seen.Material = new Material(Palette.Gold) { IsUnlit = true };
-        seen.CastsShadow = false;
+        ring.Transform.LocalScale = new Vector3(TriggerRadius);
+        var renderer = ring.Get<MeshRenderer>()!;
+        renderer.Material = new Material(Palette.Gold) { IsUnlit = true };
+        renderer.CastsShadow = false;
     }
 
-    private static SceneObject Call(Transform animal, string icon)
+    private static SceneObject BuildSign(Transform animal, string icon)
     {
-        var place = new SceneObject("Call", animal) { Transform = { LocalPosition = new Vector3(0, 2.3f, 0) } };
+        var holder = new SceneObject("Call", animal) { Transform = { LocalPosition = new Vector3(0, 2.3f, 0) } };
         var sign = Widget.Sign(
-            place.Transform,
+            holder.Transform,
             Vector3.Zero,
             Stack(Picture(Icons.Of(icon), 92)).Sized(124, 124).WithLook(Style.Pill with { BorderWidth = 8 })
         );
-        place.Add<Animator>(static a => a.Controller = HutStates.Call);
+        holder.Add<Animator>(static a => a.Controller = HutStates.BouncingSign);
         sign.Object.Add<World.FadeOverPlayer>();
-        place.Add<ShowWhenNear>(n => n.Sign = sign.Object);
-        return place;
+        holder.Add<ShowWhenNear>(n => n.Sign = sign.Object);
+        return holder;
     }
 
     /// <summary>Sets the layer of an object and all its descendants.</summary>
-    private static void Paint(SceneObject tree, int layer)
+    private static void SetLayerRecursively(SceneObject root, int layer)
     {
-        tree.Layer = layer;
-        foreach (var part in tree.Transform.Children)
-            Paint(part.Object, layer);
+        root.Layer = layer;
+        foreach (var part in root.Transform.Children)
+            SetLayerRecursively(part.Object, layer);
     }
 }

@@ -3,30 +3,30 @@ namespace Driftrow.Content.Events;
 /// <summary>Keeps a screen-space sign below a flying loot animal.</summary>
 internal sealed class ScreenAnchor : Component
 {
-    private const float Below = -1.35f;
+    private const float VerticalOffset = -1.35f;
 
     public UiElement Sign { get; set; } = null!;
 
     public Transform Target { get; set; } = null!;
 
-    private static Camera? Sky => LootAnimalManager.instance?.lootAnimalUICam.OrNull();
+    private static Camera? LootCamera => LootAnimalManager.instance?.lootAnimalUICam.OrNull();
 
     /// <summary>Enables the loot camera, which only needs to render while an animal exists.</summary>
-    protected override void OnCreated() => Watch(true);
+    protected override void OnCreated() => SetCameraEnabled(true);
 
-    protected override void OnDestroyed() => Watch(false);
+    protected override void OnDestroyed() => SetCameraEnabled(false);
 
     protected override void OnLateFrame()
     {
-        if (Sky is not { } camera)
+        if (LootCamera is not { } camera)
             return;
-        var seen = camera.WorldToScreen(Target.Position + new Vector3(0, Below, 0));
-        Sign.ScreenPosition = new Vector2(seen.X, seen.Y);
+        var screenPoint = camera.WorldToScreen(Target.Position + new Vector3(0, VerticalOffset, 0));
+        Sign.ScreenPosition = new Vector2(screenPoint.X, screenPoint.Y);
     }
 
-    private static void Watch(bool on)
+    private static void SetCameraEnabled(bool on)
     {
-        if (Sky is { } camera)
+        if (LootCamera is { } camera)
             camera.Enabled = on;
     }
 }

@@ -9,21 +9,21 @@ namespace Driftrow.Content.Events;
 internal sealed class SharkArrival : Component
 {
     private const float CircleTime = 2.6f;
-    private const float Rounds = 2;
+    private const float Laps = 2;
     private const float LeapTime = 0.45f;
     private const float LeapHeight = 1.5f;
     private const float Depth = -3.2f;
     private const float FinDepth = 0.9f;
 
-    private static readonly Vector3 middle = new(0, 0, -2.1f);
-    private static readonly Vector2 reach = new(1.9f, 1.05f);
+    private static readonly Vector3 circleCenter = new(0, 0, -2.1f);
+    private static readonly Vector2 circleRadii = new(1.9f, 1.05f);
 
     /// <summary>Tilts the fin, which would otherwise look like a line from the camera's steep angle.</summary>
-    private static readonly Quaternion aslant = Angles.ToRotation(38, 0, 0);
+    private static readonly Quaternion finTilt = Angles.ToRotation(38, 0, 0);
 
     private float age;
-    private float leapt;
-    private Vector3 bodyPlace;
+    private float leapElapsed;
+    private Vector3 bodyRestPosition;
 
     public Transform Swimmer { get; set; } = null!;
 
@@ -32,29 +32,29 @@ internal sealed class SharkArrival : Component
     public Transform Fin { get; set; } = null!;
 
     /// <summary>Whether the shark has finished its leap out of the water.</summary>
-    public bool IsThere => leapt >= LeapTime;
+    public bool HasSurfaced => leapElapsed >= LeapTime;
 
     protected override void OnCreated()
     {
-        bodyPlace = Body.LocalPosition;
+        bodyRestPosition = Body.LocalPosition;
         Get<Health>()!.onTakeDamage.Add(_ => age = Math.Max(age, CircleTime));
-        Pose();
+        UpdatePose();
     }
 
     protected override void OnFrame()
     {
-        if (IsThere)
+        if (HasSurfaced)
             return;
         var wasUnder = age < CircleTime;
         age += Clock.Delta;
         if (age >= CircleTime)
         {
-            leapt += Clock.Delta;
+            leapElapsed += Clock.Delta;
             if (wasUnder)
                 BreakSurface();
         }
 
-        Pose();
+        UpdatePose();
     }
 
     private void BreakSurface()
@@ -63,17 +63,20 @@ internal sealed class SharkArrival : Component
         FXManager.MakeWaterSplash(Swimmer.Position);
     }
 
-    private void Pose()
+    private void UpdatePose()
     {
-        var turn = age / CircleTime * Rounds * MathF.Tau;
-        var (sine, cosine) = MathF.SinCos(turn);
+        var angle = age / CircleTime * Laps * MathF.Tau;
+        var (sine, cosine) = MathF.SinCos(angle);
         // The fin surfaces at the start of the circling and dives at its end.
         var sunk = FinDepth * (1 - Math.Clamp(Math.Min(age, CircleTime - age) * 3, 0, 1));
         Fin.Object.SetActive(age < CircleTime);
-        Fin.LocalPosition = middle + new Vector3(sine * reach.X, Swimmer.LocalPosition.Y - sunk, cosine * reach.Y);
-        Fin.Rotation = aslant * Transform.Rotation * Angles.Yaw(MathF.Atan2(cosine * reach.X, -sine * reach.Y) * Angles.ToDegrees);
+        Fin.LocalPosition = circleCenter + new Vector3(sine * circleRadii.X, Swimmer.LocalPosition.Y - sunk, cosine * circleRadii.Y);
+        Fin.Rotation =
+            finTilt * Transform.Rotation * Angles.Yaw(MathF.Atan2(cosine * circleRadii.X, -sine * circleRadii.Y) * Angles.ToDegrees);
 
-        var way = Math.Clamp(leapt / LeapTime, 0, 1);
-        Body.LocalPosition = bodyPlace + new Vector3(0, (Depth * (1 - way) * (1 - way)) + (LeapHeight * MathF.Sin(way * MathF.PI)), 0);
+        var leapProgress = Math.Clamp(leapElapsed / LeapTime, 0, 1);
+        Body.LocalPosition =
+            bodyRestPosition
+            + new Vector3(0, (Depth * (1 - leapProgress) * (1 - leapProgress)) + (LeapHeight * MathF.Sin(leapProgress * MathF.PI)), 0);
     }
 }

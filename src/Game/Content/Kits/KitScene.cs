@@ -15,7 +15,7 @@ internal static class KitScene
     /// <summary>Builds the sea, the sound and effect managers, and the main camera.</summary>
     public static Camera BuildEnvironment(Vector3 cameraPosition, Vector3 lookAt)
     {
-        Managers.Sounds();
+        Managers.EnsureSoundManager();
         Sea.Water();
         new SceneObject("Effects").Add<FXManager>(EffectTable.Fill);
         var camera = new SceneObject("Camera") { Transform = { Position = cameraPosition } };
@@ -27,7 +27,7 @@ internal static class KitScene
     public static Transform Raft(int columns, int rows, Transform? parent = null, Action<MeshBuilder>? tile = null)
     {
         var size = new Vector2(columns, rows) * Tiles.Pitch;
-        var raft = Shape.Show(
+        var raft = Shape.CreateObject(
             "Raft",
             Shape.Of(mesh =>
             {

@@ -14,7 +14,7 @@ internal static class MinigameActor
             c.type = id;
             c.characterID = CharacterManager.Characters.PLAYER;
         });
-        Wardrobe.Open(actor, new SceneObject("No Model", actor.Transform).Transform);
+        SkinSetup.AddSkinComponent(actor, new SceneObject("No Model", actor.Transform).Transform);
         return character;
     }
 }

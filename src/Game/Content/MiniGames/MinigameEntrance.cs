@@ -62,7 +62,7 @@ internal static class MinigameEntrance
             c.Height = 2;
             c.Center = Vector3.UnitY;
         });
-        GroundMark.Put(zone.Transform, "game");
+        GroundMark.Build(zone.Transform, "game");
 
         var indicator = Picture(RingSprite.Get(), 110)
             .With(static p =>

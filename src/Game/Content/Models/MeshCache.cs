@@ -10,8 +10,8 @@ internal sealed class MeshCache
         where T : class
     {
         var meshes = Host.Current.Get<MeshCache>().meshes;
-        if (meshes.TryGetValue(key, out var known))
-            return (T)known;
+        if (meshes.TryGetValue(key, out var cached))
+            return (T)cached;
         var built = build();
         meshes.Add(key, built);
         return built;

@@ -14,10 +14,10 @@ public static class Shape
     }
 
     /// <summary>Creates an object that renders a mesh.</summary>
-    public static SceneObject Show(string name, MeshData mesh, Transform? parent = null)
+    public static SceneObject CreateObject(string name, MeshData mesh, Transform? parent = null)
     {
-        var shown = new SceneObject(name, parent);
-        shown.Add<MeshRenderer>(r => r.Mesh = mesh);
-        return shown;
+        var meshObject = new SceneObject(name, parent);
+        meshObject.Add<MeshRenderer>(r => r.Mesh = mesh);
+        return meshObject;
     }
 }

@@ -12,12 +12,12 @@ public static class HutStates
     private const float WorkTime = 0.45f;
 
     /// <summary>The controller of a house. It squashes the child named "Model".</summary>
-    public static AnimatorController House { get; } = new(Still, new AnimatorState(Work, new Clip(WorkTime, Jelly)));
+    public static AnimatorController House { get; } = new(IdleState, new AnimatorState(Work, new Clip(WorkTime, SquashAndStretch)));
 
     /// <summary>The controller of a zone. It pulses the ground mark.</summary>
     public static AnimatorController Zone { get; } =
         new(
-            Still,
+            IdleState,
             new AnimatorState(
                 Pulsate,
                 new Clip(1.1f, static (rig, time) => rig["Mark"].Scale(1 + (0.07f * MathF.Sin(time * MathF.Tau))), loops: true)
@@ -28,11 +28,12 @@ public static class HutStates
         );
 
     /// <summary>The controller of a sign that bounces to attract attention.</summary>
-    public static AnimatorController Call { get; } = new(new AnimatorState(Idle, new Clip(1.4f, Hop, loops: true)));
+    public static AnimatorController BouncingSign { get; } = new(new AnimatorState(Idle, new Clip(1.4f, Hop, loops: true)));
 
-    private static AnimatorState Still => new(Idle, new Clip(1, static (_, _) => { }));
+    private static AnimatorState IdleState => new(Idle, new Clip(1, static (_, _) => { }));
 
-    private static void Jelly(Rig rig, float time) => rig["Model"].Squash(1 - (0.13f * MathF.Sin(time * MathF.PI * 4) * (1 - time)));
+    private static void SquashAndStretch(Rig rig, float time) =>
+        rig["Model"].Squash(1 - (0.13f * MathF.Sin(time * MathF.PI * 4) * (1 - time)));
 
     private static void Hop(Rig rig, float time)
     {

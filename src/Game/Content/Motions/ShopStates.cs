@@ -15,7 +15,7 @@ public static class ShopStates
     private const float LevelUpTime = 0.4f;
 
     /// <summary>The distance that the highlight travels, from beyond the left edge to beyond the right one.</summary>
-    private const float Way = 520;
+    private const float ShineDistance = 520;
 
     public static AnimatorController Tile { get; } =
         new(new AnimatorState(Idle, new Clip(1, static (_, _) => { })), new AnimatorState(Gleam, new Clip(GleamTime, Shine)))
@@ -41,6 +41,6 @@ public static class ShopStates
     {
         var hop = MathF.Sin(MathF.Min(1, time * 2) * MathF.PI);
         rig.Self.Scale(1 + (0.07f * hop));
-        rig["Shine"].Move(Way * time, 0).Rotate(0, 0, -20);
+        rig["Shine"].Move(ShineDistance * time, 0).Rotate(0, 0, -20);
     }
 }

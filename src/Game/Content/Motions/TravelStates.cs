@@ -4,7 +4,7 @@ namespace Driftrow.Content.Motions;
 public static class TravelStates
 {
     /// <summary>The distance between two wave crests.</summary>
-    private const float Step = 150;
+    private const float Wavelength = 150;
 
     public static AnimatorController Controller { get; } =
         new(new AnimatorState("Sail", new Clip(2.4f, Sail, loops: true))) { IsUnscaled = true };
@@ -13,9 +13,9 @@ public static class TravelStates
     {
         var (rise, roll) = MathF.SinCos(time * MathF.Tau);
         rig["Boat"].Move(12 * roll, 26 * rise).Rotate(0, 0, 7 * roll);
-        rig["Far"].Move(-Step * time, 8 * roll);
-        rig["Middle"].Move(-Step * 2 * time % Step, 10 * rise);
-        rig["Near"].Move(-Step * 3 * time % Step, -12 * roll);
+        rig["Far"].Move(-Wavelength * time, 8 * roll);
+        rig["Middle"].Move(-Wavelength * 2 * time % Wavelength, 10 * rise);
+        rig["Near"].Move(-Wavelength * 3 * time % Wavelength, -12 * roll);
         rig["Clouds"].Move(16 * rise, 0);
     }
 }

@@ -8,35 +8,35 @@ namespace Driftrow.Content.Quests;
 /// <summary>Places the items of search quests. They lie in the free corners of tiles and glitter once they can be collected.</summary>
 internal static class LostItems
 {
-    private const float Corner = (Tiles.Pitch / 2) - 0.55f;
+    private const float CornerOffset = (Tiles.Pitch / 2) - 0.55f;
 
-    /// <param name="what">The item's key in <see cref="LostItemModels.All"/>.</param>
+    /// <param name="modelName">The item's key in <see cref="LostItemModels.All"/>.</param>
     /// <param name="floor">The active model of a tile.</param>
-    /// <param name="number">The item's index in its quest, which selects the corner and the rotation.</param>
+    /// <param name="index">The item's index in its quest, which selects the corner and the rotation.</param>
     /// <param name="isHidden">Whether the item starts inactive.</param>
-    public static SceneObject Put(string what, Transform floor, int number, bool isHidden)
+    public static SceneObject Build(string modelName, Transform floor, int index, bool isHidden)
     {
-        var side = number % 2 == 0 ? -1 : 1;
-        var item = new SceneObject(what, floor)
+        var side = index % 2 == 0 ? -1 : 1;
+        var item = new SceneObject(modelName, floor)
         {
-            Transform = { LocalPosition = new Vector3(side * Corner, 0, -Corner), LocalRotation = Angles.Yaw(number * 35) },
+            Transform = { LocalPosition = new Vector3(side * CornerOffset, 0, -CornerOffset), LocalRotation = Angles.Yaw(index * 35) },
         };
-        var recipe = LostItemModels.All[what];
-        Shape.Show("Model", MeshCache.Get(recipe.Method, () => Shape.Of(recipe)), item.Transform);
+        var recipe = LostItemModels.All[modelName];
+        Shape.CreateObject("Model", MeshCache.Get(recipe.Method, () => Shape.Of(recipe)), item.Transform);
         var glitter = new SceneObject("Glitter", item.Transform);
-        Glitter(glitter);
+        AddGlitter(glitter);
         item.Add<QuestCollectItem>(i => i.onCollectable.AddPersistent(() => glitter.SetActive(true)));
         item.SetActive(!isHidden);
         return item;
     }
 
-    private static void Glitter(SceneObject place)
+    private static void AddGlitter(SceneObject holder)
     {
-        place.Fly(static p =>
+        holder.AddParticles(static p =>
         {
-            p.Mesh = Sparks.Star;
-            p.Material = Sparks.Glow;
-            p.Colors = Sparks.Gold;
+            p.Mesh = ParticleAssets.Star;
+            p.Material = ParticleAssets.Glow;
+            p.Colors = ParticleAssets.Gold;
             p.PerSecond = 5;
             p.Loops = true;
             p.Duration = 1;
@@ -47,6 +47,6 @@ internal static class LostItems
             p.Gravity = 0;
             p.Spread = 10;
         });
-        place.SetActive(false);
+        holder.SetActive(false);
     }
 }

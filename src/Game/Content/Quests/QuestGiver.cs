@@ -16,7 +16,7 @@ internal static class QuestGiver
     private const float WaitSeconds = 0.6f;
 
     /// <summary>The quest giver faces halfway between the player and the camera.</summary>
-    private static readonly Quaternion look = Angles.Yaw(220);
+    private static readonly Quaternion facing = Angles.Yaw(220);
 
     /// <summary>The quest giver stands in the tile's far right quarter, so that the central ring can be reached from all sides.</summary>
     private static readonly Vector3 visitorPosition = new(1.25f, 0, 0.95f);
@@ -25,37 +25,42 @@ internal static class QuestGiver
     /// <param name="tables">The tables with the quest's dialogue.</param>
     /// <param name="order">The tiles of the raft in the order of unlocking.</param>
     /// <param name="tiles">The scene's tiles, keyed by <see cref="TileRow.Tile"/>.</param>
-    public static void Put(QuestRow row, QuestTables tables, IReadOnlyList<TileRow> order, IReadOnlyDictionary<string, WorldSegment> tiles)
+    public static void Build(
+        QuestRow row,
+        QuestTables tables,
+        IReadOnlyList<TileRow> order,
+        IReadOnlyDictionary<string, WorldSegment> tiles
+    )
     {
         var tile = tiles[order.First(tile => tile.Holds == row.At).Tile];
-        var place = new SceneObject($"Quest {row.Quest}", tile.activeModel.Transform) { Transform = { LocalPosition = visitorPosition } };
-        var zone = HutFrame.Ring<TriggerCustomAction>(
-            place.Transform,
+        var root = new SceneObject($"Quest {row.Quest}", tile.activeModel.Transform) { Transform = { LocalPosition = visitorPosition } };
+        var zone = HutFrame.BuildRingZone<TriggerCustomAction>(
+            root.Transform,
             -visitorPosition,
             "help",
             static ring =>
                 ring.Add<CircleCollider>(static c =>
                 {
                     c.IsTrigger = true;
-                    c.Radius = PaySpot.FreeRadius;
+                    c.Radius = PaySpot.MaxCenterZoneRadius;
                     c.Height = 2;
                     c.Center = Vector3.UnitY;
                 })
         );
         zone.triggerActivationTime = WaitSeconds;
-        var visitor = new SceneObject(row.Visitor, place.Transform) { Transform = { LocalRotation = look } };
+        var visitor = new SceneObject(row.Visitor, root.Transform) { Transform = { LocalRotation = facing } };
         WorkerModel.Of(QuestVisitors.All[row.Visitor]).Build(visitor.Transform);
         visitor.Add<CircleCollider>(static c => c.Radius = Radius);
-        Sailor.Stack(visitor.Transform);
-        Bubble.Above(visitor.Transform, BubbleHeight);
-        var quest = visitor.Add<Quest>(q => Fill(q, row));
-        var giver = visitor.Add<QuestCharacter>(c => Fill(c, quest, zone.Object, moment => tables.Lines(row, moment)));
+        Sailor.AddCarriedStack(visitor.Transform);
+        SpeechBubble.Build(visitor.Transform, BubbleHeight);
+        var quest = visitor.Add<Quest>(q => Configure(q, row));
+        var giver = visitor.Add<QuestCharacter>(c => Configure(c, quest, zone.Object, moment => tables.Lines(row, moment)));
         zone.actionEnter.AddPersistent(giver.OnInteract);
         ReserveTile(tile, quest);
-        AddTask(visitor, row, [.. row.Earlier(order).Select(earlier => tiles[earlier.Tile])]);
-        VisitorExit.Add(giver, place.Transform);
-        QuestSign.Put(giver, place.Transform);
-        visitor.Add<EndThoughtForTalk>();
+        AddTask(visitor, row, [.. row.EarlierTiles(order).Select(earlier => tiles[earlier.Tile])]);
+        VisitorExit.Add(giver, root.Transform);
+        QuestSign.Build(giver, root.Transform);
+        visitor.Add<HideThoughtOnApproach>();
     }
 
     /// <summary>Until the quest is over, no shark breaks the tile and no golden tool covers the ring.</summary>
@@ -70,7 +75,7 @@ internal static class QuestGiver
         quest.onStartCompleted.AddPersistent(Refresh);
     }
 
-    private static void Fill(Quest quest, QuestRow row)
+    private static void Configure(Quest quest, QuestRow row)
     {
         quest.id = row.Quest;
         quest.title = row.Title;
@@ -80,7 +85,7 @@ internal static class QuestGiver
         quest.reward = new Reward { type = Reward.Type.MONEY, amount = row.Reward };
     }
 
-    private static void Fill(QuestCharacter giver, Quest quest, SceneObject zone, Func<Moment, List<string>> lines)
+    private static void Configure(QuestCharacter giver, Quest quest, SceneObject zone, Func<Moment, List<string>> lines)
     {
         giver.quest = quest;
         giver.interactionPoint = zone;
@@ -107,7 +112,7 @@ internal static class QuestGiver
                     row.Task == Task.Find
                         ? QuestHelperCollectItems.SpawnType.ITEMS_SPAWN_ON_ASSIGN
                         : QuestHelperCollectItems.SpawnType.ITEMS_ALWAYS_PRESENT;
-                h.items = [.. floors.Select((floor, i) => LostItems.Put(row.What, floor, i, isHidden: row.Task == Task.Find))];
+                h.items = [.. floors.Select((floor, i) => LostItems.Build(row.What, floor, i, isHidden: row.Task == Task.Find))];
             });
             return;
         }

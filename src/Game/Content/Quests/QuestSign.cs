@@ -16,14 +16,14 @@ internal sealed class QuestSign : Component
     private SceneObject sign = null!;
     private Image icon = null!;
 
-    public static void Put(QuestCharacter visitor, Transform place)
+    public static void Build(QuestCharacter visitor, Transform parent)
     {
-        var holder = new SceneObject("Quest Sign", place) { Transform = { LocalPosition = new Vector3(0, Height, 0) } };
+        var holder = new SceneObject("Quest Sign", parent) { Transform = { LocalPosition = new Vector3(0, Height, 0) } };
         Widget
             .Sign(holder.Transform, Vector3.Zero, Stack(Picture(Icons.Of("alert"), 70).Out(out var icon)).Sized(100, 100).WithLook(plate))
             .Object.Add<FadeOverPlayer>();
-        holder.Add<Animator>(static a => a.Controller = HutStates.Call);
-        place.Object.Add<QuestSign>(s =>
+        holder.Add<Animator>(static a => a.Controller = HutStates.BouncingSign);
+        parent.Object.Add<QuestSign>(s =>
         {
             s.visitor = visitor;
             s.sign = holder;

@@ -5,7 +5,7 @@ namespace Driftrow.Content.Scenes;
 /// <summary>The sunrise sky and lighting of the launch scene.</summary>
 internal static class Dawn
 {
-    private const float Horizon = 150;
+    private const float HorizonDistance = 150;
 
     /// <summary>The sky's gradient, from the horizon upwards.</summary>
     private static readonly Color[] Sky =
@@ -31,23 +31,23 @@ internal static class Dawn
         };
 
     /// <summary>Puts sky, sun and clouds into the scene.</summary>
-    public static void Rise()
+    public static void Build()
     {
-        var dome = Shape.Show("Sky", Shape.Of(Dome));
-        Plain(dome);
-        Plain(Shape.Show("Sun", Shape.Of(Sun)));
+        var dome = Shape.CreateObject("Sky", Shape.Of(Dome));
+        MakeUnlit(dome);
+        MakeUnlit(Shape.CreateObject("Sun", Shape.Of(Sun)));
         for (var i = 0; i < 7; i++)
         {
-            var cloud = Shape.Show("Cloud", Shape.Of(Cloud, seed: i + 5));
+            var cloud = Shape.CreateObject("Cloud", Shape.Of(Cloud, seed: i + 5));
             cloud.Transform.LocalPosition = new Vector3(-46 + (i * 16), 24 + (i * 37 % 30), 118);
-            Plain(cloud);
+            MakeUnlit(cloud);
             cloud.Add<ConstantDrift>(d => d.Speed = 0.5f + (i % 3 * 0.3f));
         }
     }
 
-    private static void Plain(SceneObject shown)
+    private static void MakeUnlit(SceneObject target)
     {
-        var renderer = shown.Get<MeshRenderer>()!;
+        var renderer = target.Get<MeshRenderer>()!;
         renderer.Material = new Material { IsUnlit = true };
         renderer.CastsShadow = false;
     }
@@ -59,10 +59,16 @@ internal static class Dawn
         const float Width = 500;
         for (var band = 0; band < Bands; band++)
         {
-            var way = (float)band / Bands * (Sky.Length - 1);
-            var color = Color.Lerp(Sky[(int)way], Sky[(int)way + 1], way - (int)way);
+            var gradientPosition = (float)band / Bands * (Sky.Length - 1);
+            var color = Color.Lerp(Sky[(int)gradientPosition], Sky[(int)gradientPosition + 1], gradientPosition - (int)gradientPosition);
             var (low, high) = ((Height * band / Bands) - 3, (Height * (band + 1) / Bands) - 3);
-            mesh.Quad(new(-Width, low, Horizon), new(-Width, high, Horizon), new(Width, high, Horizon), new(Width, low, Horizon), color);
+            mesh.Quad(
+                new(-Width, low, HorizonDistance),
+                new(-Width, high, HorizonDistance),
+                new(Width, high, HorizonDistance),
+                new(Width, low, HorizonDistance),
+                color
+            );
         }
     }
 
@@ -70,7 +76,7 @@ internal static class Dawn
     {
         foreach (var (radius, color) in new[] { (26f, 0xFFDFA6), (21f, 0xFFE9B8), (16f, 0xFFF6D8) })
         {
-            using (mesh.At(new Vector3(14, 12, Horizon - 1 - (26 - radius) / 10), new Vector3(-90, 0, 0)))
+            using (mesh.At(new Vector3(14, 12, HorizonDistance - 1 - (26 - radius) / 10), new Vector3(-90, 0, 0)))
                 mesh.Disc(Vector3.Zero, radius, Color.Hex(color), 40);
         }
     }
@@ -85,7 +91,7 @@ internal static class Dawn
                 new Vector3(size * 1.3f, size * 0.75f, 1),
                 Color.Hex(0xFFF3E6),
                 2,
-                paint: way => way.Y < 0 ? Color.Hex(0xFFD2C0) : Color.Hex(0xFFF6EC)
+                paint: gradientPosition => gradientPosition.Y < 0 ? Color.Hex(0xFFD2C0) : Color.Hex(0xFFF6EC)
             );
         }
     }

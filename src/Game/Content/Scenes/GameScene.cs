@@ -15,30 +15,30 @@ public static class GameScene
 {
     public const string Path = "Game";
 
-    private static readonly Vector3 start = new(8, 0.5f, -4);
+    private static readonly Vector3 playerStart = new(8, 0.5f, -4);
 
     /// <summary>The centre of the walk surface. All rafts are within its range.</summary>
-    private static readonly Vector3 middle = new(4, 0.5f, -2);
+    private static readonly Vector3 walkSurfaceCenter = new(4, 0.5f, -2);
 
     public static void Build()
     {
-        var tables = WorldTables.OfGame;
-        Rules(tables, Sea.Water());
+        var tables = WorldTables.Current;
+        BuildManagers(tables, Sea.Water());
         var minigames = MinigameSetup.BuildManager(tables);
-        Rafts(tables);
+        BuildRafts(tables);
         var hud = Hud.Build();
         GameScreens.Build();
         var joystick = hud.GetInChildren<SimpleUIJoystick>()!;
-        var sailor = Sailor.Build(joystick, start);
+        var sailor = Sailor.Build(joystick, playerStart);
         // Start facing the camera.
         sailor.Transform.LocalRotation = Angles.Yaw(200);
         if (Norvella.Utility.Application.IsTesterBuild)
             sailor.Object.Add<WalkSpeedParameter>();
         Managers.Build(sailor.Transform, hud);
-        Wardrobe.Build(tables);
+        SkinSetup.Build(tables);
         SkinShop.Build(hud);
         MinigameSetup.BuildGames(minigames, joystick);
-        Visitors.Build();
+        EventSpawners.Build();
         new SceneObject("Life").Add<SeaLife>().Object.Add<Gulls>();
         Onboarding.Build(tables.Quests);
         Rewards.RewardsRoot.Build(hud);
@@ -49,21 +49,21 @@ public static class GameScene
         OpeningCameraMove.Begin();
     }
 
-    private static void Rules(WorldTables tables, WaterSurface sea)
+    private static void BuildManagers(WorldTables tables, WaterSurface sea)
     {
         var rules = new SceneObject("Rules");
-        rules.Add<ResourceManager>(m => m.data = [.. tables.Resources.Select(Record)]);
+        rules.Add<ResourceManager>(m => m.data = [.. tables.Resources.Select(CreateResourceData)]);
         rules.Add<GameBalanceManager>(m =>
             m.tileCostData = [
                 .. tables.Prices.Select(static row => new GameBalanceManager.TileCostData { tile = row.Tile, unlockCost = row.Price }),
             ]
         );
         rules.Add<WorldManager>(m => m.Ocean = sea.Transform);
-        var ground = new SceneObject("Ground") { Transform = { LocalPosition = middle } };
+        var ground = new SceneObject("Ground") { Transform = { LocalPosition = walkSurfaceCenter } };
         ground.Add<NavMeshManager>(m => m.m_Surface = ground.Add<WalkSurface>());
     }
 
-    private static void Rafts(WorldTables tables)
+    private static void BuildRafts(WorldTables tables)
     {
         List<SceneObject> rafts = [.. tables.Rafts.Select(raft => RaftBuilder.Of(raft, tables))];
         new SceneObject("Prestige").Add<PrestigeManager>(m =>
@@ -74,12 +74,12 @@ public static class GameScene
             m.prestigeResourceValueModifiers = [.. tables.Rafts.Select(static raft => raft.Values)];
             m.prestigeRaftUnlockCostModifiers = [.. tables.Rafts.Select(static raft => raft.Prices)];
         });
-        Landing.Build();
+        PrestigeFlag.Build();
         new SceneObject("Greeting").Add<NewRaftGreeting>();
     }
 
     /// <summary>Creates a resource's runtime data, including its models, from its table row.</summary>
-    public static ResourceManager.Data Record(ResourceRow row, int index)
+    public static ResourceManager.Data CreateResourceData(ResourceRow row, int index)
     {
         var helper = row.Helper == CharacterManager.Characters.PLAYER ? AnimalCatalog.Sailor : AnimalCatalog.Helpers[(int)row.Helper - 1];
         var item = ItemCatalog.Of(row.Resource);
@@ -101,7 +101,7 @@ public static class GameScene
             icon = Icons.Of(row.Resource.ToString().ToLowerInvariant()),
             mapBGTexture = MapTextures.GroundOf(row.Resource),
             npcName = row.HelperName,
-            npcModel = AnimalModel.Of(helper, AnimalModel.Coarse),
+            npcModel = AnimalModel.Of(helper, AnimalModel.LowTessellation),
             npcModelHighRes = AnimalModel.Of(helper),
         };
     }

@@ -15,13 +15,13 @@ public static class Launch
 
     public static void Build()
     {
-        Managers.Sounds();
-        Dawn.Rise();
+        Managers.EnsureSoundManager();
+        Dawn.Build();
         Sea.Water();
         Sea.Rock(-9, 16, 2.2f);
         Sea.Rock(-11.5f, 14, 1.1f);
         Sea.Rock(15, 30, 3);
-        Raft();
+        BuildRaft();
         var camera = new SceneObject("Camera");
         camera.Add<Camera>(c =>
         {
@@ -40,12 +40,12 @@ public static class Launch
         });
     }
 
-    private static void Raft()
+    private static void BuildRaft()
     {
         var raft = new SceneObject("Raft").Transform;
         foreach (var (column, row) in new[] { (0, 0), (1, 0), (0, 1), (1, 1) })
         {
-            var tile = Put(
+            var tile = AddProp(
                 $"Tile {column} {row}",
                 row == 1 && column == 1 ? Tiles.Grass : Tiles.Planks,
                 (column - 0.5f) * Tiles.Pitch,
@@ -56,31 +56,39 @@ public static class Launch
             tile.Add<Floater>(f => f.Size = new Vector2(Tiles.Pitch + 0.04f));
         }
 
-        Put("Sail", m => Sails.Sail(m), -0.6f, 1.8f, 0, raft);
-        Put("Palm", m => Palms.Palm(m, 3.4f), 2.6f, 2.4f, 30, raft);
-        Put("Barrel", m => Boxes.Barrel(m), -3, -0.6f, 0, raft);
-        Put("Crate", m => Boxes.Crate(m, 0.9f), -2.9f, -2.2f, 15, raft);
-        Put("Lamp", Leisure.Lamp, 3.2f, -3.1f, 0, raft);
-        Put("Life Ring", Leisure.LifeRing, 2.2f, -0.6f, 0, raft);
-        Crew(AnimalCatalog.Sailor, AnimalStates.Victory, x: 0.2f, z: -2.4f, turn: 185, size: 1, raft);
-        Crew(AnimalCatalog.Helpers.Single(h => h.Name == "Pig"), AnimalStates.Sleep, x: 1.9f, z: 1, turn: 150, size: 0.75f, raft);
-        Crew(AnimalCatalog.Helpers.Single(h => h.Name == "Penguin"), AnimalStates.Idle, x: -1.7f, z: -1.4f, turn: 200, size: 0.75f, raft);
+        AddProp("Sail", m => Sails.Sail(m), -0.6f, 1.8f, 0, raft);
+        AddProp("Palm", m => Palms.Palm(m, 3.4f), 2.6f, 2.4f, 30, raft);
+        AddProp("Barrel", m => Boxes.Barrel(m), -3, -0.6f, 0, raft);
+        AddProp("Crate", m => Boxes.Crate(m, 0.9f), -2.9f, -2.2f, 15, raft);
+        AddProp("Lamp", Leisure.Lamp, 3.2f, -3.1f, 0, raft);
+        AddProp("Life Ring", Leisure.LifeRing, 2.2f, -0.6f, 0, raft);
+        AddCrewMember(AnimalCatalog.Sailor, AnimalStates.Victory, x: 0.2f, z: -2.4f, yaw: 185, size: 1, raft);
+        AddCrewMember(AnimalCatalog.Helpers.Single(h => h.Name == "Pig"), AnimalStates.Sleep, x: 1.9f, z: 1, yaw: 150, size: 0.75f, raft);
+        AddCrewMember(
+            AnimalCatalog.Helpers.Single(h => h.Name == "Penguin"),
+            AnimalStates.Idle,
+            x: -1.7f,
+            z: -1.4f,
+            yaw: 200,
+            size: 0.75f,
+            raft
+        );
         raft.Object.Add<SailIn>();
     }
 
-    private static SceneObject Put(string name, Action<MeshBuilder> recipe, float x, float z, float turn, Transform raft)
+    private static SceneObject AddProp(string name, Action<MeshBuilder> recipe, float x, float z, float yaw, Transform raft)
     {
-        var item = Shape.Show(name, Shape.Of(recipe, seed: (int)((x * 13) + (z * 7)) + 100), raft);
+        var item = Shape.CreateObject(name, Shape.Of(recipe, seed: (int)((x * 13) + (z * 7)) + 100), raft);
         item.Transform.LocalPosition = new Vector3(x, 0, z);
-        item.Transform.LocalRotation = Angles.Yaw(turn);
+        item.Transform.LocalRotation = Angles.Yaw(yaw);
         return item;
     }
 
-    private static void Crew(AnimalLook look, string state, float x, float z, float turn, float size, Transform raft)
+    private static void AddCrewMember(AnimalLook look, string state, float x, float z, float yaw, float size, Transform raft)
     {
         var member = AnimalModel.Of(look).Build(raft);
         member.Transform.LocalPosition = new Vector3(x, 0, z);
-        member.Transform.LocalRotation = Angles.Yaw(turn);
+        member.Transform.LocalRotation = Angles.Yaw(yaw);
         member.Transform.LocalScale = new Vector3(size);
         member.Get<Animator>()!.Play(state);
     }

@@ -40,23 +40,23 @@ public static class Managers
     /// <param name="hud">The HUD's canvas.</param>
     public static GameManager Build(Transform player, Canvas hud)
     {
-        Sounds();
+        EnsureSoundManager();
         new SceneObject("Effects").Add<FXManager>(EffectTable.Fill);
-        new SceneObject("Reminders").Add<NotificationManager>(Remind);
+        new SceneObject("Reminders").Add<NotificationManager>(ConfigureNotifications);
         new SceneObject("Analytics").Add<QVNAnalyticsManager>();
         new SceneObject("Placements").Add<AdVariantDatabase>(d =>
             d.list = [.. Placements.Select(static name => new AdVariant { type = name })]
         );
         AdBreak.Build();
-        Studio();
-        Follow(player);
+        BuildIconRenderer();
+        BuildMainCamera(player);
         return new SceneObject("Game").Add<GameManager>(m => m.mainCanvas = hud.Object);
     }
 
     /// <summary>
     /// Creates the sound manager, which persists across scenes, unless it exists already. Applies the player's mute setting.
     /// </summary>
-    public static void Sounds()
+    public static void EnsureSoundManager()
     {
         if (SoundManager.instance != null)
             return;
@@ -68,7 +68,7 @@ public static class Managers
         });
     }
 
-    private static void Remind(NotificationManager manager)
+    private static void ConfigureNotifications(NotificationManager manager)
     {
         manager.notificiations =
         [
@@ -82,10 +82,10 @@ public static class Managers
     private static NotificationManager.NotificationText Message(string title, string text) => new() { title = title, text = text };
 
     /// <summary>Builds the icon renderer and its camera, high above the world so that the world is out of view.</summary>
-    private static void Studio()
+    private static void BuildIconRenderer()
     {
-        var studio = new SceneObject("Portraits") { Transform = { LocalPosition = new Vector3(0, 500, 0) } };
-        var camera = new SceneObject("Camera", studio.Transform) { Transform = { LocalAngles = new Vector3(28, 28, 0) } }.Add<Camera>(c =>
+        var root = new SceneObject("Portraits") { Transform = { LocalPosition = new Vector3(0, 500, 0) } };
+        var camera = new SceneObject("Camera", root.Transform) { Transform = { LocalAngles = new Vector3(28, 28, 0) } }.Add<Camera>(c =>
         {
             c.IsOrthographic = true;
             c.Near = 0.5f;
@@ -96,15 +96,15 @@ public static class Managers
             c.Enabled = false;
         });
         // Models face +z, away from the camera, so the mount turns them around.
-        var mount = new SceneObject("Mount", studio.Transform) { Transform = { LocalAngles = new Vector3(0, 190, 0) } };
-        studio.Add<IconRenderer>(r =>
+        var mount = new SceneObject("Mount", root.Transform) { Transform = { LocalAngles = new Vector3(0, 190, 0) } };
+        root.Add<IconRenderer>(r =>
         {
             r.camera = camera;
             r.mount = mount.Transform;
         });
     }
 
-    private static void Follow(Transform player)
+    private static void BuildMainCamera(Transform player)
     {
         var camera = new SceneObject("Camera") { Tag = "MainCamera" };
         SignCamera.Attach(

@@ -18,17 +18,17 @@ internal sealed class Preloader : Component
     /// <summary>
     /// The minimum gap between work slices, so that only the first of several fixed steps in one rendered frame does work.
     /// </summary>
-    private const double SecondsApart = 0.005;
+    private const double MinGapSeconds = 0.005;
 
     private readonly Queue<Action> work = [];
-    private double end;
+    private double lastSliceEnd;
 
     protected override void OnCreated()
     {
         foreach (var look in AnimalCatalog.Helpers.Prepend(AnimalCatalog.Sailor))
         {
             work.Enqueue(() => AnimalModel.Prepare(look));
-            work.Enqueue(() => AnimalModel.Prepare(look, AnimalModel.Coarse));
+            work.Enqueue(() => AnimalModel.Prepare(look, AnimalModel.LowTessellation));
         }
 
         var icons = Path.Combine(Host.Current.Platform.Folders.Assets, "icons");
@@ -47,7 +47,7 @@ internal sealed class Preloader : Component
     {
         try
         {
-            var tables = WorldTables.OfGame;
+            var tables = WorldTables.Current;
             foreach (var tile in tables.TilesOf(tables.Rafts[0]))
                 work.Enqueue(() => TileContent.Prepare(tile));
         }
@@ -60,10 +60,10 @@ internal sealed class Preloader : Component
     protected override void OnFrame()
     {
         var start = Clock.PreciseSeconds;
-        if (start < end + SecondsApart)
+        if (start < lastSliceEnd + MinGapSeconds)
             return;
         while (Clock.PreciseSeconds <= start + SecondsPerFrame && work.TryDequeue(out var next))
             next();
-        end = Clock.PreciseSeconds;
+        lastSliceEnd = Clock.PreciseSeconds;
     }
 }

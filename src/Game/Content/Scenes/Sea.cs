@@ -13,7 +13,7 @@ public static class Sea
 
     public static void Rock(float x, float z, float radius)
     {
-        var rock = Shape.Show("Rock", Shape.Of(m => Plants.Rock(m, radius), seed: (int)((x * 7) + z)));
+        var rock = Shape.CreateObject("Rock", Shape.Of(m => Plants.Rock(m, radius), seed: (int)((x * 7) + z)));
         rock.Transform.LocalPosition = new Vector3(x, Level, z);
         rock.Transform.LocalAngles = new Vector3(0, x * 40, 0);
         rock.Add<Floater>(f =>

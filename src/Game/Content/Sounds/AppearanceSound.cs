@@ -7,11 +7,11 @@ internal sealed class AppearanceSound : Component
     public string Sound { get; set; } = "";
 
     /// <summary>The sound plays only if the player is within this distance.</summary>
-    public float Reach { get; set; } = float.MaxValue;
+    public float MaxDistance { get; set; } = float.MaxValue;
 
     protected override void OnStarted()
     {
-        if (Player.instance is { } player && Vector3.Distance(player.Transform.Position, Transform.Position) <= Reach)
+        if (Player.instance is { } player && Vector3.Distance(player.Transform.Position, Transform.Position) <= MaxDistance)
             SoundManager.PlayClip(Sound);
     }
 }

@@ -50,5 +50,5 @@ public sealed class QuestRow : TableRow
     internal override object Key => Quest;
 
     /// <summary>The tiles unlocked before the quest giver's tile. The quest's items are placed on these.</summary>
-    internal IEnumerable<TileRow> Earlier(IEnumerable<TileRow> tiles) => tiles.TakeWhile(tile => tile.Holds != At);
+    internal IEnumerable<TileRow> EarlierTiles(IEnumerable<TileRow> tiles) => tiles.TakeWhile(tile => tile.Holds != At);
 }

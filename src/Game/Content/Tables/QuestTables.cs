@@ -17,8 +17,8 @@ public sealed class QuestTables
         talks = lines.ToLookup(static line => line.Quest);
         foreach (var quest in Quests)
             Check(quest, rafts.GetValueOrDefault(quest.Raft) ?? throw quest.Error($"there is no raft \"{quest.Raft}\""));
-        if (lines.Find(line => Quests.All(quest => quest.Quest != line.Quest)) is { } lost)
-            throw lost.Error($"there is no quest \"{lost.Quest}\"");
+        if (lines.Find(line => Quests.All(quest => quest.Quest != line.Quest)) is { } orphan)
+            throw orphan.Error($"there is no quest \"{orphan.Quest}\"");
     }
 
     public IReadOnlyList<QuestRow> Quests { get; }
@@ -32,11 +32,11 @@ public sealed class QuestTables
     {
         if (!tiles.Exists(tile => tile.Holds == quest.At))
             throw quest.Error($"no tile of {quest.Raft} holds \"{quest.At}\"");
-        if (World.TileDecoration.Of(quest.At) is not { IsOpen: true })
+        if (World.TileDecoration.Of(quest.At) is not { IsCenterFree: true })
             throw quest.Error($"\"{quest.At}\" leaves no room for a ring in the middle of its tile");
         if (!QuestVisitors.All.ContainsKey(quest.Visitor))
             throw quest.Error($"unknown visitor \"{quest.Visitor}\"");
-        if (quest.IsSearch && quest.Earlier(tiles).Count() < quest.Amount)
+        if (quest.IsSearch && quest.EarlierTiles(tiles).Count() < quest.Amount)
             throw quest.Error($"there are no {quest.Amount} tiles before it to search");
         if (quest.IsSearch ? !LostItemModels.All.ContainsKey(quest.What) : !Enum.TryParse<ResourceManager.Type>(quest.What, out _))
             throw quest.Error($"unknown item \"{quest.What}\"");

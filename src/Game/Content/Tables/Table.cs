@@ -13,10 +13,10 @@ internal static class Table
     public static List<T> Read<T>(string name)
         where T : TableRow, new()
     {
-        var lines = Lines(name);
+        var lines = ReadLines(name);
         if (lines.Count == 0)
             throw new TableException(name, 1, "there are no columns");
-        var columns = Columns(typeof(T), name, (lines[0].Number, WithoutPadding(lines[0].Cells, 0)));
+        var columns = MapColumns(typeof(T), name, (lines[0].Number, WithoutPadding(lines[0].Cells, 0)));
         var rows = new List<T>();
         foreach (var (number, padded) in lines.Skip(1))
         {
@@ -25,27 +25,27 @@ internal static class Table
                 throw new TableException(name, number, $"{cells.Length} cells, where {columns.Length} belong");
             var row = new T { Table = name, Line = number };
             for (var i = 0; i < columns.Length; i++)
-                columns[i].SetValue(row, Value(cells[i], columns[i].PropertyType, row));
+                columns[i].SetValue(row, ParseCell(cells[i], columns[i].PropertyType, row));
             rows.Add(row);
         }
 
-        foreach (var twins in rows.GroupBy(static row => row.Key).Where(static group => group.Count() > 1))
+        foreach (var duplicates in rows.GroupBy(static row => row.Key).Where(static group => group.Count() > 1))
         {
-            throw twins.Last().Error($"\"{twins.Key}\" is there twice");
+            throw duplicates.Last().Error($"\"{duplicates.Key}\" is there twice");
         }
 
         return rows;
     }
 
     /// <summary>Returns the cells and line number of every line that is neither empty nor a comment.</summary>
-    public static List<(int Number, string[] Cells)> Lines(string name)
+    public static List<(int Number, string[] Cells)> ReadLines(string name)
     {
         var text = ResourceStore.Text($"world/{name}") ?? throw new TableException(name, 1, "the file is missing");
         // Blank the comments first, since an unmatched quotation mark in one would swallow the following lines.
-        var withoutNotes = string.Join('\n', text.Split('\n').Select(static line => line.StartsWith('#') ? "" : line));
+        var withoutComments = string.Join('\n', text.Split('\n').Select(static line => line.StartsWith('#') ? "" : line));
         using var reader = Sep.New(',')
             .Reader(static o => o with { HasHeader = false, Unescape = true, Trim = SepTrim.Outer, DisableColCountCheck = true })
-            .FromText(withoutNotes);
+            .FromText(withoutComments);
         var lines = new List<(int, string[])>();
         foreach (var row in reader)
         {
@@ -64,12 +64,12 @@ internal static class Table
     private static string[] WithoutPadding(string[] cells, int columns) =>
         cells[..Math.Max(Math.Min(columns, cells.Length), Array.FindLastIndex(cells, static cell => cell != "") + 1)];
 
-    private static PropertyInfo[] Columns(Type type, string name, (int Number, string[] Cells) header)
+    private static PropertyInfo[] MapColumns(Type type, string name, (int Number, string[] Cells) header)
     {
-        var known = type.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+        var properties = type.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
             .Where(static p => p.SetMethod is { IsPublic: true })
             .ToList();
-        if (known.Find(p => !header.Cells.Contains(p.Name, StringComparer.OrdinalIgnoreCase)) is { } missing)
+        if (properties.Find(p => !header.Cells.Contains(p.Name, StringComparer.OrdinalIgnoreCase)) is { } missing)
         {
             throw new TableException(name, header.Number, $"the column \"{missing.Name}\" is missing");
         }
@@ -77,18 +77,18 @@ internal static class Table
         return
         [
             .. header.Cells.Select(cell =>
-                known.Find(p => p.Name.Equals(cell, StringComparison.OrdinalIgnoreCase))
+                properties.Find(p => p.Name.Equals(cell, StringComparison.OrdinalIgnoreCase))
                 ?? throw new TableException(name, header.Number, $"unknown column \"{cell}\"")
             ),
         ];
     }
 
-    private static object Value(string cell, Type type, TableRow row)
+    private static object ParseCell(string cell, Type type, TableRow row)
     {
         try
         {
             if (type.IsArray)
-                return Values(cell.Split(' ', StringSplitOptions.RemoveEmptyEntries), type.GetElementType()!, row);
+                return ParseArray(cell.Split(' ', StringSplitOptions.RemoveEmptyEntries), type.GetElementType()!, row);
             // Enum.Parse accepts any number, so require a name.
             if (type.IsEnum)
                 return char.IsLetter(cell.FirstOrDefault()) ? Enum.Parse(type, cell) : throw new FormatException();
@@ -100,11 +100,11 @@ internal static class Table
         }
     }
 
-    private static Array Values(string[] cells, Type type, TableRow row)
+    private static Array ParseArray(string[] cells, Type type, TableRow row)
     {
         var values = Array.CreateInstance(type, cells.Length);
         for (var i = 0; i < cells.Length; i++)
-            values.SetValue(Value(cells[i], type, row), i);
+            values.SetValue(ParseCell(cells[i], type, row), i);
         return values;
     }
 }

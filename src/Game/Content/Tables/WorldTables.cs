@@ -6,7 +6,7 @@ namespace Driftrow.Content.Tables;
 /// <summary>All tables in assets/world, loaded and validated against each other.</summary>
 public sealed class WorldTables
 {
-    private static readonly PerHost<WorldTables> ofGame = new(Load);
+    private static readonly PerHost<WorldTables> current = new(Load);
 
     private readonly Dictionary<string, List<TileRow>> tiles = [];
 
@@ -28,7 +28,7 @@ public sealed class WorldTables
     }
 
     /// <summary>The tables of the running game, read once.</summary>
-    public static WorldTables OfGame => ofGame.Value;
+    public static WorldTables Current => current.Value;
 
     public IReadOnlyList<ResourceRow> Resources { get; }
 
@@ -72,38 +72,38 @@ public sealed class WorldTables
 
         foreach (var kind in Enum.GetValues<HutRow.HutKind>())
         {
-            if (goods.Find(row => !taken.Contains((kind, row.Resource))) is { } left)
-                throw left.Error($"huts.csv has no {kind} for {left.Resource}");
+            if (goods.Find(row => !taken.Contains((kind, row.Resource))) is { } unassigned)
+                throw unassigned.Error($"huts.csv has no {kind} for {unassigned.Resource}");
         }
     }
 
     private List<TileRow> ReadTiles(RaftRow raft)
     {
         var rows = Table.Read<TileRow>(raft.Raft);
-        var places = ReadMap(raft.Raft + "-map");
+        var mapCells = ReadMap(raft.Raft + "-map");
         foreach (var row in rows)
         {
-            if (!places.Remove(row.Tile, out var place))
+            if (!mapCells.Remove(row.Tile, out var mapCell))
                 throw row.Error($"the map lacks tile \"{row.Tile}\"");
-            (row.Column, row.Row) = (place.Column, place.Row);
+            (row.Column, row.Row) = (mapCell.Column, mapCell.Row);
             if (row.Order > 0 && !Prices.Any(price => price.Tile == row.Order))
                 throw row.Error($"prices.csv lacks tile {row.Order}");
             if (!IsKnown(row.Holds))
                 throw row.Error($"unknown tile content \"{row.Holds}\"");
-            if (Array.Find(row.Gives, gift => rows.TrueForAll(other => other.Tile != gift)) is { } missing)
+            if (Array.Find(row.Gives, bonusTile => rows.TrueForAll(other => other.Tile != bonusTile)) is { } missing)
                 throw row.Error($"there is no tile \"{missing}\" to give");
         }
 
-        if (places.Count > 0)
-            throw places.First().Value.Error($"{raft.Raft}.csv lacks tile \"{places.First().Key}\"");
+        if (mapCells.Count > 0)
+            throw mapCells.First().Value.Error($"{raft.Raft}.csv lacks tile \"{mapCells.First().Key}\"");
         return rows;
     }
 
     /// <summary>Reads a raft's map. Its first row and column hold the coordinates; every other cell is a tile's name or empty.</summary>
     private static Dictionary<string, MapCell> ReadMap(string name)
     {
-        var places = new Dictionary<string, MapCell>();
-        var lines = Table.Lines(name);
+        var mapCells = new Dictionary<string, MapCell>();
+        var lines = Table.ReadLines(name);
         foreach (var (number, cells) in lines.Skip(1))
         {
             for (var i = 1; i < cells.Length; i++)
@@ -113,12 +113,12 @@ public sealed class WorldTables
                 if (i >= lines[0].Cells.Length)
                     throw new TableException(name, number, $"tile \"{cells[i]}\" lies beyond the last column");
                 var cell = new MapCell(name, number, Coordinate(lines[0].Cells[i], lines[0].Number), Coordinate(cells[0], number));
-                if (!places.TryAdd(cells[i], cell))
+                if (!mapCells.TryAdd(cells[i], cell))
                     throw cell.Error($"tile \"{cells[i]}\" is there twice");
             }
         }
 
-        return places;
+        return mapCells;
 
         int Coordinate(string cell, int line) =>
             int.TryParse(cell, CultureInfo.InvariantCulture, out var value)

@@ -11,24 +11,24 @@ internal sealed class InstructionPlacement : Component
     private const float MoveTime = 0.25f;
 
     /// <summary>The upper position: beside the inventory and below the money.</summary>
-    private static readonly Vector2 above = new(50, -160);
+    private static readonly Vector2 upperPosition = new(50, -160);
 
     /// <summary>The lower position: between the player and the HUD's bottom corners.</summary>
-    private static readonly Vector2 below = new(0, -1230);
+    private static readonly Vector2 lowerPosition = new(0, -1230);
 
     /// <summary>Half the size of the arrow, including its bounce.</summary>
-    private static readonly Vector2 arrow = new(90, 130);
+    private static readonly Vector2 arrowHalfSize = new(90, 130);
 
     /// <summary>The extra clearance that the arrow needs before the box moves back up.</summary>
-    private static readonly Vector2 patience = new(60, 60);
+    private static readonly Vector2 hysteresis = new(60, 60);
 
     private Drawer? menu;
-    private float share;
+    private float blend;
     private bool isBelow;
 
-    public Beacon Beacon { get; set; } = null!;
+    public TutorialArrow Arrow { get; set; } = null!;
 
-    protected override void OnCreated() => Get<UiElement>()!.Position = above;
+    protected override void OnCreated() => Get<UiElement>()!.Position = upperPosition;
 
     protected override void OnStarted() => menu = UIHudScreen.instance?.GetInChildren<Drawer>(includeInactive: true);
 
@@ -36,8 +36,8 @@ internal sealed class InstructionPlacement : Component
     {
         var box = Get<UiElement>()!;
         isBelow = Host.Current.Get<OpenScreens>().Top == null && HidesArrow(box);
-        share = Math.Clamp(share + ((isBelow ? 1 : -1) * Clock.UnscaledDelta / MoveTime), 0, 1);
-        box.Position = Vector2.Lerp(above, below, share * share * (3 - (2 * share)));
+        blend = Math.Clamp(blend + ((isBelow ? 1 : -1) * Clock.UnscaledDelta / MoveTime), 0, 1);
+        box.Position = Vector2.Lerp(upperPosition, lowerPosition, blend * blend * (3 - (2 * blend)));
         box.Alpha =
             AdCountdown.isShowing
             || UIHudScreen.instance is { isVisible: false } or { vipTimerUI.ActiveSelf: true }
@@ -49,11 +49,12 @@ internal sealed class InstructionPlacement : Component
     /// <summary>Whether the box would cover the arrow in its upper position.</summary>
     private bool HidesArrow(UiElement box)
     {
-        if (Beacon.Arrow is not { } place || Camera.Main?.WorldToScreen(place) is not { Z: > 0 } seen)
+        if (Arrow.Center is not { } center || Camera.Main?.WorldToScreen(center) is not { Z: > 0 } screenPoint)
             return false;
-        if (box.ScreenToLocal(new Vector2(seen.X, seen.Y)) is not { } spot)
+        if (box.ScreenToLocal(new Vector2(screenPoint.X, screenPoint.Y)) is not { } localPoint)
             return false;
-        var away = Vector2.Abs(spot + box.Position - above) - (box.Size / 2) - arrow - (isBelow ? patience : Vector2.Zero);
-        return away is { X: < 0, Y: < 0 };
+        var gap =
+            Vector2.Abs(localPoint + box.Position - upperPosition) - (box.Size / 2) - arrowHalfSize - (isBelow ? hysteresis : Vector2.Zero);
+        return gap is { X: < 0, Y: < 0 };
     }
 }

@@ -9,20 +9,20 @@ namespace Driftrow.Content.Tutorial;
 internal sealed class NextStopTarget : Component
 {
     /// <summary>The number of carried goods at which the target moves to the market.</summary>
-    public const int Load = 10;
+    public const int FullLoad = 10;
 
     /// <summary>Lowers the target, because the arrow floats high above it.</summary>
-    private static readonly Vector3 belowMark = new(0, -0.9f, 0);
+    private static readonly Vector3 markOffset = new(0, -0.9f, 0);
 
-    private Transform? place;
+    private Transform? destination;
 
     /// <summary>The resource that the player currently earns money with.</summary>
-    public TradeRoute Trade { get; set; } = null!;
+    public TradeRoute Route { get; set; } = null!;
 
     /// <summary>The tile to save for.</summary>
     public BaseWorldSegment? Goal { get; set; }
 
-    public int Carried => Player.instance?.inventory?.GetResource(Trade.Goods) ?? 0;
+    public int Carried => Player.instance?.inventory?.GetResource(Route.Goods) ?? 0;
 
     /// <summary>
     /// The goods carried plus the money held or spent on tiles, so that a player who sold early need not wait for the tree to regrow.
@@ -34,11 +34,11 @@ internal sealed class NextStopTarget : Component
 
     protected override void OnFrame()
     {
-        if (Carried >= Load)
-            place = Trade.Market;
-        else if (Carried == 0 || place != Trade.Market)
-            place = Trade.Source;
-        Transform.Position = AffordableMark() is { } mark ? mark.Transform.Position + belowMark : place!.Position;
+        if (Carried >= FullLoad)
+            destination = Route.Market;
+        else if (Carried == 0 || destination != Route.Market)
+            destination = Route.Source;
+        Transform.Position = AffordableMark() is { } mark ? mark.Transform.Position + markOffset : destination!.Position;
     }
 
     /// <summary>The goal tile's nearest pay mark, or null while the player can't afford the tile.</summary>

@@ -8,30 +8,30 @@ namespace Driftrow.Content.Tutorial;
 /// <summary>Builds the tutorial: the instruction box, the pointers, the step manager and the later one-time hints.</summary>
 internal static class Onboarding
 {
-    private const int BelowScreens = 5;
-    private const int AboveScreens = 60;
+    private const int InstructionSortOrder = 5;
+    private const int HandSortOrder = 60;
 
     public static void Build(QuestTables tables)
     {
         var canvas = Make<Canvas>("Tutorial");
-        canvas.SortOrder = BelowScreens;
+        canvas.SortOrder = InstructionSortOrder;
         canvas
             .Put(Row(Text("", Style.Heading, TextAlign.Center).Wide(520).Out(out var text)).Named("Instruction"))
             .WithLook(Style.Panel)
             .Padded((36, 22))
             .At(Anchors.Top)
             .Out(out var box);
-        var above = Make<Canvas>("Tutorial Hand");
-        above.SortOrder = AboveScreens;
-        above.Put(Stack(PointingHand().At(Anchors.Center))).At(Anchors.Center).Out(out var hand);
-        var arrow = FootArrow.Make();
-        var beacon = Beacon.Build();
-        box.Object.Add<InstructionPlacement>(s => s.Beacon = beacon);
+        var handCanvas = Make<Canvas>("Tutorial Hand");
+        handCanvas.SortOrder = HandSortOrder;
+        handCanvas.Put(Stack(PointingHand().At(Anchors.Center))).At(Anchors.Center).Out(out var hand);
+        var footArrow = FootArrow.Build();
+        var arrow = TutorialArrow.Build();
+        box.Object.Add<InstructionPlacement>(s => s.Arrow = arrow);
         var manager = new SceneObject("Tutorial Steps").Add<FTUEManager>(m =>
         {
             m.InstructionObject = box.Object;
             m.instructionText = text;
-            m.pointerObjectWorld = arrow;
+            m.pointerObjectWorld = footArrow;
             m.pointerObjectUI = hand;
             m.UIPointerOffset = new Vector3(70, -70, 0);
         });

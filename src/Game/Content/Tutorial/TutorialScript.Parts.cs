@@ -12,15 +12,15 @@ internal static partial class TutorialScript
     /// <param name="completion">The kind of condition that completes the step.</param>
     /// <param name="owner">The component that has the watched member.</param>
     /// <param name="member">The name of the watched event, number or boolean.</param>
-    /// <param name="number">The threshold that the watched number, or the money, must exceed.</param>
-    private static Step Lesson(
+    /// <param name="threshold">The threshold that the watched number, or the money, must exceed.</param>
+    private static Step CreateStep(
         string name,
         string text,
         Transform? target,
         Kind completion,
         Component? owner = null,
         string member = "",
-        int number = 0
+        int threshold = 0
     ) =>
         new()
         {
@@ -32,19 +32,19 @@ internal static partial class TutorialScript
             scriptToCheck = owner,
             varToTrack = member,
             varToTrackNum = member,
-            numberCondition = number,
+            numberCondition = threshold,
         };
 
     /// <summary>Creates a step for buying a tile. While money is short, it points to the source and the market instead.</summary>
-    private static Step Purchase(string name, string text, NextStopTarget errand, int order)
+    private static Step CreatePurchaseStep(string name, string text, NextStopTarget nextStop, int order)
     {
         var tile = BaseWorldSegment.objects.First(tile => tile.unlockID == order);
-        var step = Lesson(name, text, errand.Transform, Kind.BOOL_TRUE, tile, nameof(tile.isOwned));
-        step.onOnboardingEventStart.AddPersistent(() => errand.Goal = tile);
+        var step = CreateStep(name, text, nextStop.Transform, Kind.BOOL_TRUE, tile, nameof(tile.isOwned));
+        step.onOnboardingEventStart.AddPersistent(() => nextStop.Goal = tile);
         return step;
     }
 
-    private static void CallBird()
+    private static void SpawnLootAnimal()
     {
         LootAnimalManager.instance?.MakeLootAnimal(isOnBoarding: true);
         if (LootAnimalManager.instance?.lootAnimal.OrNull() is { } bird)
@@ -54,35 +54,39 @@ internal static partial class TutorialScript
     /// <summary>
     /// Starts a shark attack. Starting tiles are normally immune, so that is lifted briefly: a new player has no other tile to attack.
     /// </summary>
-    private static void CallShark()
+    private static void SpawnShark()
     {
-        var spared = BaseWorldSegment.objects.FindAll(static tile =>
+        var immune = BaseWorldSegment.objects.FindAll(static tile =>
             tile is { isOwned: true, sharkIgnoreOverride: true, hasBuilding: false }
         );
-        spared.ForEach(static tile => tile.sharkIgnoreOverride = false);
+        immune.ForEach(static tile => tile.sharkIgnoreOverride = false);
         SharkAttackManager.instance?.MakeSharkAttack();
-        spared.ForEach(static tile => tile.sharkIgnoreOverride = true);
+        immune.ForEach(static tile => tile.sharkIgnoreOverride = true);
     }
 
     /// <summary>Shows the pointing hand on a menu's first row while the step is active.</summary>
-    private static void Help(Step step, UIHutScreen? menu)
+    private static void ShowHandDuringStep(Step step, UIHutScreen? menu)
     {
         step.onOnboardingEventStart.AddPersistent(() => menu?.ToggleHelp(0));
         step.onOnboardingEventComplete.AddPersistent(() => menu?.ToggleHelp(0));
     }
 
-    private static TradeRoute TradeOf(ResourceManager.Type goods) =>
-        new(goods, Spot(SourceOf(goods), crown), Spot(Find<SaleBuilding>(hut => hut.acceptedResources.Contains(goods)), door));
+    private static TradeRoute RouteOf(ResourceManager.Type goods) =>
+        new(
+            goods,
+            CreateTarget(SourceOf(goods), treeTopOffset),
+            CreateTarget(Find<SaleBuilding>(hut => hut.acceptedResources.Contains(goods)), doorOffset)
+        );
 
     private static ProductionBuilding SourceOf(ResourceManager.Type goods) =>
         Find<ProductionBuilding>(source => source.resourceType == goods);
 
-    private static Transform Spot(Component thing, Vector3 place) =>
-        new SceneObject("Spot", thing.Transform) { Transform = { LocalPosition = place } }.Transform;
+    private static Transform CreateTarget(Component parent, Vector3 offset) =>
+        new SceneObject("Spot", parent.Transform) { Transform = { LocalPosition = offset } }.Transform;
 
-    private static T Find<T>(Predicate<T> isIt)
+    private static T Find<T>(Predicate<T> match)
         where T : Building =>
         BaseWorldSegment
             .objects.SelectMany(static tile => tile.GetAllInChildren<T>(includeInactive: true))
-            .First(building => isIt(building));
+            .First(building => match(building));
 }

@@ -8,21 +8,21 @@ namespace Driftrow.Content.Tutorial;
 internal static partial class TutorialScript
 {
     /// <summary>The name of the first step that needs a hut's menu.</summary>
-    public const string FirstMenu = "upgrade";
+    public const string FirstMenuStep = "upgrade";
 
     /// <summary>The target's offset for a hut's door. It is below the ground, because the arrow floats high above its target.</summary>
-    private static readonly Vector3 door = new(0, -0.9f, -1.35f);
+    private static readonly Vector3 doorOffset = new(0, -0.9f, -1.35f);
 
-    private static readonly Vector3 crown = new(0, 1.1f, 0);
+    private static readonly Vector3 treeTopOffset = new(0, 1.1f, 0);
 
     /// <summary>Creates the steps for the active raft.</summary>
-    public static IEnumerable<Step> Write()
+    public static IEnumerable<Step> CreateSteps()
     {
-        var wood = TradeOf(WOOD);
+        var wood = RouteOf(WOOD);
         var barn = Find<WarehouseBuilding>(static hut => hut.collections.Exists(static c => c.isOnBoardingHelper));
-        var errand = new SceneObject("Errand").Add<NextStopTarget>(e => e.Trade = wood);
+        var nextStop = new SceneObject("Errand").Add<NextStopTarget>(e => e.Route = wood);
 
-        yield return Lesson(
+        yield return CreateStep(
             "harvest",
             "Drag or use the arrow keys to walk to the tree!",
             wood.Source,
@@ -30,25 +30,25 @@ internal static partial class TutorialScript
             SourceOf(WOOD),
             nameof(ProductionBuilding.onHarvest)
         );
-        yield return Lesson(
+        yield return CreateStep(
             "carry",
             "Nice chopping! Gather ten logs.",
             wood.Source,
             Kind.NUM_GREATER_THAN,
-            errand,
-            nameof(errand.Gathered),
-            NextStopTarget.Load - 1
+            nextStop,
+            nameof(nextStop.Gathered),
+            NextStopTarget.FullLoad - 1
         );
-        yield return Lesson("sell", "Now sell them at the market!", wood.Market, Kind.MONEY_GREATER_THAN);
-        yield return Purchase("buy", "Stand on the gold mark to buy a new tile!", errand, 1);
-        yield return Lesson("raft", "Your raft is growing! Every tile helps you earn more.", null, Kind.NONE)
+        yield return CreateStep("sell", "Now sell them at the market!", wood.Market, Kind.MONEY_GREATER_THAN);
+        yield return CreatePurchaseStep("buy", "Stand on the gold mark to buy a new tile!", nextStop, 1);
+        yield return CreateStep("raft", "Your raft is growing! Every tile helps you earn more.", null, Kind.NONE)
             .With(static s =>
             {
                 s.eventStartDelay = 1;
                 s.pauseGame = true;
                 s.timeToPauseFor = 3;
             });
-        yield return Lesson(
+        yield return CreateStep(
                 "loot",
                 "A golden bird! Catch it for a gift.",
                 null,
@@ -59,32 +59,32 @@ internal static partial class TutorialScript
             .With(static s =>
             {
                 s.pointerlocationUI = UILootScreen.instance?.Collect;
-                s.onOnboardingEventStart.AddPersistent(CallBird);
+                s.onOnboardingEventStart.AddPersistent(SpawnLootAnimal);
             });
-        yield return Lesson(
-                FirstMenu,
+        yield return CreateStep(
+                FirstMenuStep,
                 "Upgrade your wood at the market to earn more!",
                 wood.Market,
                 Kind.NUM_GREATER_THAN,
-                errand,
-                nameof(errand.PriceLevel)
+                nextStop,
+                nameof(nextStop.PriceLevel)
             )
-            .With(static s => Help(s, UISaleShopScreen.instance));
-        yield return Purchase("pond", "Fish are worth more. Buy the pond!", errand, 2);
-        yield return Purchase("fish market", "Sell wood, then buy the fish market!", errand, 3);
-        yield return Purchase("barn", "Sell fish, then buy a barn for helpers!", errand, 4)
-            .With(s => s.onOnboardingEventStart.AddPersistent(() => errand.Trade = TradeOf(FISH)));
-        yield return Lesson(
+            .With(static s => ShowHandDuringStep(s, UISaleShopScreen.instance));
+        yield return CreatePurchaseStep("pond", "Fish are worth more. Buy the pond!", nextStop, 2);
+        yield return CreatePurchaseStep("fish market", "Sell wood, then buy the fish market!", nextStop, 3);
+        yield return CreatePurchaseStep("barn", "Sell fish, then buy a barn for helpers!", nextStop, 4)
+            .With(s => s.onOnboardingEventStart.AddPersistent(() => nextStop.Route = RouteOf(FISH)));
+        yield return CreateStep(
                 "helper",
                 "Wally wants to help. Hire him for free!",
-                Spot(barn, door),
+                CreateTarget(barn, doorOffset),
                 Kind.BOOL_TRUE,
                 barn,
                 nameof(barn.isHelperOnboardingComplete)
             )
-            .With(static s => Help(s, UIWarehouseScreen.instance));
-        yield return Lesson("welcome", "", null, Kind.BOOL_FALSE, UIUnlockScreen.instance, nameof(UIUnlockScreen.isVisible));
-        yield return Lesson(
+            .With(static s => ShowHandDuringStep(s, UIWarehouseScreen.instance));
+        yield return CreateStep("welcome", "", null, Kind.BOOL_FALSE, UIUnlockScreen.instance, nameof(UIUnlockScreen.isVisible));
+        yield return CreateStep(
                 "shark",
                 "A shark! Stand beside it to fight.",
                 null,
@@ -95,9 +95,9 @@ internal static partial class TutorialScript
             .With(static s =>
             {
                 s.eventStartDelay = 3;
-                s.onOnboardingEventStart.AddPersistent(CallShark);
+                s.onOnboardingEventStart.AddPersistent(SpawnShark);
             });
-        yield return Lesson("end", "Wally fills the barn for you, captain! Click to continue.", null, Kind.SCREEN_TAP)
+        yield return CreateStep("end", "Wally fills the barn for you, captain! Click to continue.", null, Kind.SCREEN_TAP)
             .With(static s => s.eventStartDelay = 1);
     }
 }

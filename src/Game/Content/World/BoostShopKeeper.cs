@@ -8,13 +8,13 @@ public static class BoostShopKeeper
 {
     private const float BubbleHeight = 2.2f;
 
-    private static readonly Vector3 place = new(1.5f, 0, -0.2f);
+    private static readonly Vector3 position = new(1.5f, 0, -0.2f);
 
     private static readonly AnimalLook look = SeaAnimals.SeaOtter with
     {
         Name = "Keeper",
-        OnBody = [Coats.Belly(), Clothing.Jacket(Palette.Red, Palette.Gold)],
-        OnHead = [.. SeaAnimals.SeaOtter.OnHead, Clothing.CaptainHat],
+        BodyFeatures = [Coats.Belly(), Clothing.Jacket(Palette.Red, Palette.Gold)],
+        HeadFeatures = [.. SeaAnimals.SeaOtter.HeadFeatures, Clothing.CaptainHat],
     };
 
     private static readonly string[] thoughts =
@@ -27,20 +27,20 @@ public static class BoostShopKeeper
         "Customers tip better when the sun shines.",
     ];
 
-    public static BoostShopCharacter Put(Transform shop)
+    public static BoostShopCharacter Build(Transform shop)
     {
         var keeper = new SceneObject("Keeper", shop)
         {
             Transform =
             {
-                LocalPosition = place,
+                LocalPosition = position,
                 LocalRotation = Angles.Yaw(195),
                 LocalScale = new Vector3(0.75f),
             },
         };
         AnimalModel.Of(look).Build(keeper.Transform);
         keeper.Add<CircleCollider>(static c => c.Radius = 0.5f);
-        Bubble.Above(keeper.Transform, BubbleHeight);
+        SpeechBubble.Build(keeper.Transform, BubbleHeight);
         return keeper.Add<BoostShopCharacter>(static k =>
         {
             k.id = "boostShop";

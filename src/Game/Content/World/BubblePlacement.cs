@@ -11,16 +11,16 @@ internal sealed class BubblePlacement : Component
     /// <summary>The bubble's scale relative to the HUD.</summary>
     private const float Magnification = 1.12f;
 
-    private const float FadesPerSecond = 8;
+    private const float FadeSpeed = 8;
 
     /// <summary>The minimum distance from the tail to either end of the plate.</summary>
     private const float TailInset = 40;
 
     /// <summary>The margins that the HUD occupies at the window's edges, in HUD units.</summary>
-    private static readonly Edges hud = new(Left: 225, Top: 150, Right: 195, Bottom: 0);
+    private static readonly Edges hudMargins = new(Left: 225, Top: 150, Right: 195, Bottom: 0);
 
     /// <summary>The bubbles on the screen, the oldest first.</summary>
-    private static readonly PerHost<List<BubblePlacement>> shown = new(static () => []);
+    private static readonly PerHost<List<BubblePlacement>> visibleBubbles = new(static () => []);
 
     private Canvas sign = null!;
 
@@ -35,34 +35,34 @@ internal sealed class BubblePlacement : Component
 
     protected override void OnCreated() => sign = Get<Canvas>()!;
 
-    protected override void OnDisabled() => Withdraw();
+    protected override void OnDisabled() => Hide();
 
     protected override void OnLateFrame()
     {
         if (!Dialog.visible)
         {
-            Withdraw();
+            Hide();
             return;
         }
 
-        if (!shown.Value.Contains(this))
-            shown.Value.Add(this);
-        var fits = Place();
+        if (!visibleBubbles.Value.Contains(this))
+            visibleBubbles.Value.Add(this);
+        var fits = TryPlace();
         if (!fits)
             Area = RectangleF.Empty;
-        var step = FadesPerSecond * Clock.UnscaledDelta;
+        var step = FadeSpeed * Clock.UnscaledDelta;
         sign.Alpha = Math.Clamp(sign.Alpha + (fits ? step : -step), 0, 1);
     }
 
-    private void Withdraw()
+    private void Hide()
     {
         Area = RectangleF.Empty;
         sign.Alpha = 0;
-        shown.Value.Remove(this);
+        visibleBubbles.Value.Remove(this);
     }
 
     /// <returns>Whether the bubble fits on the screen.</returns>
-    private bool Place()
+    private bool TryPlace()
     {
         if (Camera.Main is not { } camera)
             return false;
@@ -80,19 +80,25 @@ internal sealed class BubblePlacement : Component
 
         sign.EnsureLayout();
         var size = Plate.Size * unit;
-        var left = MathF.Max(hud.Left * hudUnit, MathF.Min(anchor.X - (size.X / 2), window.X - (hud.Right * hudUnit) - size.X));
+        var left = MathF.Max(
+            hudMargins.Left * hudUnit,
+            MathF.Min(anchor.X - (size.X / 2), window.X - (hudMargins.Right * hudUnit) - size.X)
+        );
         var restingBottom = anchor.Y + (sign.Size.Y * unit) - size.Y;
-        Area = AboveOlderBubbles(new RectangleF(left, restingBottom, size.X, size.Y));
+        Area = MoveAboveOlderBubbles(new RectangleF(left, restingBottom, size.X, size.Y));
         Plate.Position = new Vector2((left + (size.X / 2) - anchor.X) / unit, 0);
         Panel.Position = new Vector2(0, (Area.Y - restingBottom) / unit);
 
         var isAboveTail = MathF.Abs(Plate.Position.X) <= (Plate.Size.X / 2) - TailInset;
-        return isAboveTail && anchor.Y > 0 && Area.Y + size.Y <= window.Y - (hud.Top * hudUnit) && !IsThoughtOverPlayer(camera, anchor.Z);
+        return isAboveTail
+            && anchor.Y > 0
+            && Area.Y + size.Y <= window.Y - (hudMargins.Top * hudUnit)
+            && !IsThoughtOverPlayer(camera, anchor.Z);
     }
 
-    private RectangleF AboveOlderBubbles(RectangleF area)
+    private RectangleF MoveAboveOlderBubbles(RectangleF area)
     {
-        var bubbles = shown.Value;
+        var bubbles = visibleBubbles.Value;
         for (var i = 0; bubbles[i] != this; i++)
         {
             if (!bubbles[i].Area.IntersectsWith(area))
@@ -110,6 +116,6 @@ internal sealed class BubblePlacement : Component
         if (Dialog.owner is Player || Dialog.speechQuip.ActiveSelf)
             return false;
         var center = camera.ScreenToWorld(new Vector3(Area.X + (Area.Width / 2), Area.Y + (Area.Height / 2), depth));
-        return PlayerSight.Overlap(center, Plate.Size * Transform.Scale.X / 2) > 0;
+        return PlayerOcclusion.Overlap(center, Plate.Size * Transform.Scale.X / 2) > 0;
     }
 }

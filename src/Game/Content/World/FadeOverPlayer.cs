@@ -3,7 +3,7 @@ namespace Driftrow.Content.World;
 /// <summary>Fades a sign out while it would cover the player.</summary>
 internal sealed class FadeOverPlayer : Component
 {
-    private const float FadesPerSecond = 6;
+    private const float FadeSpeed = 6;
 
     private Canvas sign = null!;
 
@@ -11,7 +11,7 @@ internal sealed class FadeOverPlayer : Component
 
     protected override void OnFrame()
     {
-        var step = FadesPerSecond * Clock.UnscaledDelta;
-        sign.Alpha = Math.Clamp(sign.Alpha + (PlayerSight.Overlap(sign) > 0 ? -step : step), 0, 1);
+        var step = FadeSpeed * Clock.UnscaledDelta;
+        sign.Alpha = Math.Clamp(sign.Alpha + (PlayerOcclusion.Overlap(sign) > 0 ? -step : step), 0, 1);
     }
 }

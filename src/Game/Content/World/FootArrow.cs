@@ -7,36 +7,40 @@ namespace Driftrow.Content.World;
 internal sealed class FootArrow : Component
 {
     /// <summary>The distance from the player to the arrow's tip.</summary>
-    private const float Reach = 2;
+    private const float TipDistance = 2;
 
     /// <summary>Extra distance when the player would hide the arrow.</summary>
-    private const float HiddenReach = 1.4f;
+    private const float ExtraDistanceBehindPlayer = 1.4f;
 
     private const float Height = 0.12f;
     private const float Size = 0.6f;
 
-    private SceneObject sign = null!;
+    private SceneObject model = null!;
 
-    public static SceneObject Make(Transform? parent = null)
+    public static SceneObject Build(Transform? parent = null)
     {
         var arrow = new SceneObject("Arrow", parent);
-        var sign = Shape.Show("Sign", Shape.Of(Pointers.FlatArrow), arrow.Transform);
-        arrow.Add<FootArrow>(a => a.sign = sign);
-        sign.Transform.LocalScale = new Vector3(Size);
-        var shown = sign.Get<MeshRenderer>()!;
-        shown.Material = new Material { IsUnlit = true };
-        shown.CastsShadow = false;
+        var model = Shape.CreateObject("Sign", Shape.Of(Pointers.FlatArrow), arrow.Transform);
+        arrow.Add<FootArrow>(a => a.model = model);
+        model.Transform.LocalScale = new Vector3(Size);
+        var renderer = model.Get<MeshRenderer>()!;
+        renderer.Material = new Material { IsUnlit = true };
+        renderer.CastsShadow = false;
         return arrow;
     }
 
     protected override void OnLateFrame()
     {
         // Hide the arrow during close-ups.
-        sign.SetActive(!BorrowedCamera.IsTaken);
+        model.SetActive(!BorrowedCamera.IsTaken);
         if (Player.instance is { } player)
             Transform.Position = player.Transform.Position;
         // Keep only the yaw, so that a lower target does not tilt the arrow into the deck.
         Transform.LocalAngles = new Vector3(0, Transform.LocalAngles.Y, 0);
-        sign.Transform.LocalPosition = new Vector3(0, Height, Reach + (HiddenReach * Math.Max(0, Transform.Forward.Z)));
+        model.Transform.LocalPosition = new Vector3(
+            0,
+            Height,
+            TipDistance + (ExtraDistanceBehindPlayer * Math.Max(0, Transform.Forward.Z))
+        );
     }
 }

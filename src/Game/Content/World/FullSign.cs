@@ -7,7 +7,7 @@ namespace Driftrow.Content.World;
 internal sealed class FullSign : Component
 {
     private const float Height = 2.1f;
-    private const float SharedWithin = 2;
+    private const float ShareDistance = 2;
 
     private Helper owner = null!;
     private UiElement badge = null!;
@@ -22,7 +22,7 @@ internal sealed class FullSign : Component
                     break;
                 if (
                     other.fullUIPrompt is { IsActive: true }
-                    && Vector3.Distance(other.Transform.Position, owner.Transform.Position) < SharedWithin
+                    && Vector3.Distance(other.Transform.Position, owner.Transform.Position) < ShareDistance
                 )
                     return true;
             }
@@ -31,7 +31,7 @@ internal sealed class FullSign : Component
         }
     }
 
-    public static SceneObject Above(Transform helper)
+    public static SceneObject Build(Transform helper)
     {
         var badge = Row(Text("FULL", Style.OnBadge).With(static t => t.Wraps = false)).WithLook(Style.Badge).Padded((24, 8));
         var sign = Widget.Sign(helper, new Vector3(0, Height, 0), badge).Object;

@@ -12,7 +12,7 @@ internal sealed class Gulls : Component
     private const float FlapRate = 9;
 
     /// <summary>The gulls' offsets from the leader.</summary>
-    private static readonly Vector3[] flock = [new(0, 0, 0), new(0.7f, 0.2f, -0.8f), new(-0.7f, -0.1f, -0.9f)];
+    private static readonly Vector3[] flockOffsets = [new(0, 0, 0), new(0.7f, 0.2f, -0.8f), new(-0.7f, -0.1f, -0.9f)];
 
     /// <summary>The point, relative to the player, at which the camera's line of sight crosses the gulls' height.</summary>
     private static readonly Vector3 lineOfSight = new(0, Height, -3);
@@ -21,10 +21,10 @@ internal sealed class Gulls : Component
         "Gull",
         static () =>
         {
-            var gull = Shape.Show("Gull", MeshCache.Get("gull", static () => Shape.Of(Body)));
+            var gull = Shape.CreateObject("Gull", MeshCache.Get("gull", static () => Shape.Of(Body)));
             foreach (var side in new[] { -1, 1 })
             {
-                var wing = Shape.Show(
+                var wing = Shape.CreateObject(
                     side < 0 ? "Left" : "Right",
                     MeshCache.Get(("gull's wing", side), () => Shape.Of(mesh => Wing(mesh, side))),
                     gull.Transform
@@ -36,36 +36,36 @@ internal sealed class Gulls : Component
         }
     );
 
-    private double next = 12;
+    private double nextFlockTime = 12;
 
     protected override void OnFrame()
     {
-        if (Clock.Time < next || Player.instance is not { } player)
+        if (Clock.Time < nextFlockTime || Player.instance is not { } player)
             return;
-        next = Clock.Time + Chance.Range(22, 45);
+        nextFlockTime = Clock.Time + Chance.Range(22, 45);
         var heading = Angles.Yaw(Chance.Range(0, 360));
-        var aside = Chance.Range(2.4f, 3.6f);
-        var begin = player.Transform.Position + lineOfSight + Vector3.Transform(new Vector3(aside, 0, -Distance / 2), heading);
-        foreach (var place in flock)
-            Fly(begin + Vector3.Transform(place, heading), heading);
+        var sideOffset = Chance.Range(2.4f, 3.6f);
+        var start = player.Transform.Position + lineOfSight + Vector3.Transform(new Vector3(sideOffset, 0, -Distance / 2), heading);
+        foreach (var offset in flockOffsets)
+            Fly(start + Vector3.Transform(offset, heading), heading);
     }
 
-    private static void Fly(Vector3 begin, Quaternion heading)
+    private static void Fly(Vector3 start, Quaternion heading)
     {
         var bird = gull.Build();
         var (left, right) = (bird.Transform.Find("Left")!, bird.Transform.Find("Right")!);
-        var rhythm = Chance.Range(0f, 6);
+        var phase = Chance.Range(0f, 6);
         bird.Transform.LocalRotation = heading;
         bird.Transform.LocalScale = new Vector3(Size);
         SimpleAnimation.AnimateLinear(
             FlightTime,
-            part =>
+            progress =>
             {
                 if (!bird.IsAlive())
                     return;
-                var time = (part * FlightTime) + rhythm;
+                var time = (progress * FlightTime) + phase;
                 bird.Transform.LocalPosition =
-                    begin + Vector3.Transform(new Vector3(0, 0.25f * MathF.Sin(time * 1.3f), part * Distance), heading);
+                    start + Vector3.Transform(new Vector3(0, 0.25f * MathF.Sin(time * 1.3f), progress * Distance), heading);
                 // The gulls alternate between flapping and gliding.
                 var beat = 8 + (28 * MathF.Sin(time * FlapRate) * Math.Clamp((MathF.Sin(time * 0.9f) + 0.4f) * 2, 0, 1));
                 left.LocalAngles = new Vector3(0, 0, -beat);

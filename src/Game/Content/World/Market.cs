@@ -13,7 +13,7 @@ public static class Market
 {
     private const float CounterHeight = 1.12f;
 
-    private static readonly (Colors Name, Color Paint)[] paints =
+    private static readonly (Colors Name, Color CreateColorData)[] shopColors =
     [
         (Colors.RED, Palette.Red),
         (Colors.BLUE, Palette.Blue),
@@ -25,8 +25,8 @@ public static class Market
     {
         Name = "Keeper",
         Fur = Color.Hex(0xC99A72),
-        OnBody = [Coats.Belly()],
-        OnHead =
+        BodyFeatures = [Coats.Belly()],
+        HeadFeatures =
         [
             Faces.Mask(Palette.White, width: 36, height: 20, pitch: -16),
             Faces.Eyes(),
@@ -41,10 +41,10 @@ public static class Market
     /// <param name="name">The display name, shown before the word "Market".</param>
     /// <param name="color">The colour of the awning and of the keeper's scarf.</param>
     /// <param name="goods">The one to three resources that the market buys.</param>
-    public static SaleBuilding Put(Transform floor, string name, Colors color, params ReadOnlySpan<ResourceManager.Type> goods)
+    public static SaleBuilding Build(Transform floor, string name, Colors color, params ReadOnlySpan<ResourceManager.Type> goods)
     {
         var hut = new SceneObject($"{name} Market", floor);
-        var house = HutFrame.House(
+        var house = HutFrame.BuildHouse(
             hut.Transform,
             0,
             new Box(new(-1.6f, 0, -1.6f), new(1.6f, 3, 1.1f)),
@@ -53,7 +53,7 @@ public static class Market
             Stall.Coin
         );
         house.Object.Add<OcclusionFade>(static v => v.Depth = 2.6f);
-        HutFrame.Zone(hut.Transform, "coin");
+        HutFrame.BuildDoorZone(hut.Transform, "coin");
         List<ResourceManager.Type> accepted = [.. goods];
         return hut.Add<SaleBuilding>(sale =>
         {
@@ -63,22 +63,22 @@ public static class Market
             var model = house.Transform.Find("Model")!;
             sale.shopMesh = model.Find(nameof(Stall.Cloth))!.Object.Get<MeshRenderer>();
             sale.shopMetalMesh = model.Find(nameof(Stall.Coin))!.Object.Get<MeshRenderer>();
-            sale.characterMesh = Keeper(model);
-            sale.colorData = [.. paints.Select(static paint => Paint(paint.Name, paint.Paint))];
-            sale.dynamicItemPoints = [.. new[] { -1, 0, 1 }.Select(x => Place(model, new Vector3(x * 0.95f, CounterHeight, -1.25f)))];
-            sale.playerWarpPos = Place(hut.Transform, new Vector3(0, 0, -1.4f));
-            sale.affordablePrompt = HutFrame.Offer(hut.Transform);
-            sale.singleResourceLayout = Icons(hut.Transform, 1);
-            sale.doubleResourceLayout = Icons(hut.Transform, 2);
-            sale.tripleResourceLayout = Icons(hut.Transform, 3);
+            sale.characterMesh = BuildKeeper(model);
+            sale.colorData = [.. shopColors.Select(static paint => CreateColorData(paint.Name, paint.CreateColorData))];
+            sale.dynamicItemPoints = [.. new[] { -1, 0, 1 }.Select(x => CreatePoint(model, new Vector3(x * 0.95f, CounterHeight, -1.25f)))];
+            sale.playerWarpPos = CreatePoint(hut.Transform, new Vector3(0, 0, -1.4f));
+            sale.affordablePrompt = HutFrame.BuildAffordableSign(hut.Transform);
+            sale.singleResourceLayout = BuildIconSign(hut.Transform, 1);
+            sale.doubleResourceLayout = BuildIconSign(hut.Transform, 2);
+            sale.tripleResourceLayout = BuildIconSign(hut.Transform, 3);
             sale.dynamicItemRotation = new Vector3(0, 25, 0);
             sale.onSold.AddPersistent(_ => house.Play(HutStates.Work, at: 0));
-            sale.leftSaleBoard = PriceBoard.Put(sale, -1);
-            sale.rightSaleBoard = PriceBoard.Put(sale, 1);
+            sale.leftSaleBoard = PriceBoard.Build(sale, -1);
+            sale.rightSaleBoard = PriceBoard.Build(sale, 1);
         });
     }
 
-    private static SaleBuilding.ShopColorData Paint(Colors name, Color color) =>
+    private static SaleBuilding.ShopColorData CreateColorData(Colors name, Color color) =>
         new()
         {
             shopColor = name,
@@ -88,27 +88,27 @@ public static class Market
         };
 
     /// <summary>Builds the keeper and returns the renderer of its scarf, which gets the shop's colour.</summary>
-    private static MeshRenderer Keeper(Transform stall)
+    private static MeshRenderer BuildKeeper(Transform stall)
     {
-        var animal = AnimalModel.Of(keeper, AnimalModel.Coarse).Build(stall);
+        var animal = AnimalModel.Of(keeper, AnimalModel.LowTessellation).Build(stall);
         animal.Transform.LocalPosition = new Vector3(0, 0.2f, 0.1f);
         animal.Transform.LocalRotation = Angles.Yaw(180);
         var scarf = MeshCache.Get("keeper's scarf", () => Shape.Of(mesh => Clothing.Scarf(Color.White)(mesh, keeper)));
-        return Shape.Show("Scarf", scarf, animal.Transform.Find(PartNames.Body)).Get<MeshRenderer>()!;
+        return Shape.CreateObject("Scarf", scarf, animal.Transform.Find(PartNames.Body)).Get<MeshRenderer>()!;
     }
 
     /// <summary>Builds the counter sign with the given number of icon slots.</summary>
-    private static SceneObject Icons(Transform hut, int count)
+    private static SceneObject BuildIconSign(Transform hut, int count)
     {
         var row = Row([.. Enumerable.Range(0, count).Select(static _ => Picture(null, 58))]).WithLook(Style.Pill).Padded((16, 3)).Spaced(6);
         var sign = Widget.Sign(hut, new Vector3(0, 0.5f, -0.8f), row);
         sign.Object.Name = $"Icons {count}";
         // Hide the sign at close range, where it would cover the player.
-        sign.Object.Add<VisibleInRange>(static s => s.Nearest = 1.9f);
+        sign.Object.Add<VisibleInRange>(static s => s.MinDistance = 1.9f);
         row.Object.SetActive(false);
         return row.Object;
     }
 
-    private static Transform Place(Transform parent, Vector3 place) =>
-        new SceneObject("Place", parent) { Transform = { LocalPosition = place } }.Transform;
+    private static Transform CreatePoint(Transform parent, Vector3 position) =>
+        new SceneObject("Place", parent) { Transform = { LocalPosition = position } }.Transform;
 }

@@ -10,11 +10,11 @@ internal sealed class NewRaftGreeting : Component
 
     private const float SpeechSeconds = 5;
 
-    protected override void OnCreated() => PrestigeManager.onPrestige.Add(Arrive);
+    protected override void OnCreated() => PrestigeManager.onPrestige.Add(OnPrestige);
 
-    protected override void OnDestroyed() => PrestigeManager.onPrestige.Remove(Arrive);
+    protected override void OnDestroyed() => PrestigeManager.onPrestige.Remove(OnPrestige);
 
-    private void Arrive()
+    private void OnPrestige()
     {
         if (UIMapScreen.instance is { isVisible: true } map)
             map.HideInstant();

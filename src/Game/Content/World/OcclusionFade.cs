@@ -4,10 +4,10 @@ namespace Driftrow.Content.World;
 internal sealed class OcclusionFade : Component
 {
     private const float MaxFade = 0.62f;
-    private const float FadesPerSecond = 4;
+    private const float FadeSpeed = 4;
 
     private readonly List<Material> materials = [];
-    private float faded;
+    private float fade;
 
     /// <summary>Half the width of the area in which the object hides the player.</summary>
     public float HalfWidth { get; set; } = 2;
@@ -17,31 +17,31 @@ internal sealed class OcclusionFade : Component
 
     private bool HidesPlayer => Player.instance is { } player && Hides(player.Transform.Position);
 
-    public bool Hides(Vector3 place)
+    public bool Hides(Vector3 position)
     {
-        var offset = place - Transform.Position;
+        var offset = position - Transform.Position;
         return MathF.Abs(offset.X) < HalfWidth && offset.Z > 0 && offset.Z < Depth;
     }
 
     protected override void OnFrame()
     {
         // In a close-up, even a faded house would block the view, so hide it completely.
-        var wanted =
+        var targetFade =
             !HidesPlayer ? 0
             : BorrowedCamera.IsTaken ? 1
             : MaxFade;
-        if (faded == wanted)
+        if (fade == targetFade)
             return;
-        if (faded == 0)
+        if (fade == 0)
         {
             materials.Clear();
             foreach (var part in GetAllInChildren<MeshRenderer>())
                 materials.AddRange(part.Materials);
         }
 
-        var step = FadesPerSecond * Clock.Delta;
-        faded = Math.Clamp(wanted, faded - step, faded + step);
+        var step = FadeSpeed * Clock.Delta;
+        fade = Math.Clamp(targetFade, fade - step, fade + step);
         foreach (var material in materials)
-            material.SetFloat(Material.Clip, faded);
+            material.SetFloat(Material.Clip, fade);
     }
 }

@@ -17,13 +17,13 @@ public sealed class PayMark : Component
     public static IEnumerable<PayMark> Of(BaseWorldSegment tile) =>
         tile.inactiveModel.GetAllInChildren<PayMark>().Where(static mark => mark.model.IsActive);
 
-    internal static void Put(BaseWorldSegment tile, BaseWorldSegment deck, PaySpot spot)
+    internal static void Build(BaseWorldSegment tile, BaseWorldSegment deck, PaySpot spot)
     {
         var mark = new SceneObject("Pay Mark", tile.inactiveModel.Transform)
         {
             Transform = { Position = spot.Position, Rotation = spot.Trigger.Rotation },
         };
-        var model = Shape.Show("Model", MeshCache.Get(nameof(PayMark), static () => Shape.Of(TileMarks.PayPad)), mark.Transform);
+        var model = Shape.CreateObject("Model", MeshCache.Get(nameof(PayMark), static () => Shape.Of(TileMarks.PayPad)), mark.Transform);
         var renderer = model.Get<MeshRenderer>()!;
         renderer.Material = new Material { IsUnlit = true };
         renderer.CastsShadow = false;

@@ -12,13 +12,13 @@ internal readonly record struct PaySpot(Transform Trigger, float Offset, float W
     public const float Depth = 0.7f;
 
     /// <summary>The greatest width at which the player can't touch the triggers of two sides at once.</summary>
-    public const float Widest = 1.3f;
+    public const float MaxWidth = 1.3f;
 
     /// <summary>
     /// The largest radius of a zone at a tile's centre that leaves room to pay on all sides. It is also small enough that walking across
     /// the zone takes less than any zone's activation time.
     /// </summary>
-    public const float FreeRadius = (Tiles.Pitch / 2) - Depth - Clearance;
+    public const float MaxCenterZoneRadius = (Tiles.Pitch / 2) - Depth - Clearance;
 
     /// <summary>The minimum gap between two zones that the player must not touch at once.</summary>
     private const float Clearance = (2 * Sailor.Radius) + 0.01f;
@@ -65,6 +65,6 @@ internal readonly record struct PaySpot(Transform Trigger, float Offset, float W
     private float DistanceTo(Vector3 point) =>
         Vector3.Distance(point, PointAt(Math.Clamp((Trigger.InverseTransformPoint(point).X - Offset) / Width, -0.5f, 0.5f), Depth));
 
-    private Vector3 PointAt(float shareOfWidth, float fromEdge) =>
-        Trigger.TransformPoint(new Vector3(Offset + (shareOfWidth * Width), 0, fromEdge - (Depth / 2)));
+    private Vector3 PointAt(float widthFraction, float fromEdge) =>
+        Trigger.TransformPoint(new Vector3(Offset + (widthFraction * Width), 0, fromEdge - (Depth / 2)));
 }

@@ -23,7 +23,7 @@ internal static class PaySpotLayout
     /// <summary>Offsets from the middle of the edge and widths, best first.</summary>
     private static readonly (float Offset, float Width)[] shapes =
     [
-        (0, PaySpot.Widest),
+        (0, PaySpot.MaxWidth),
         (0, 0.6f),
         (0.7f, 0.2f),
         (-0.7f, 0.2f),
@@ -59,12 +59,12 @@ internal static class PaySpotLayout
             .activeModel.GetAllInChildren<Collider>(includeInactive: true)
             .FindAll(static collider => collider.Bounds.Max.Y > StepHeight);
         var choices = requests.ConvertAll(request => ChoicesOf(request, obstacles));
-        var chosen = Best(choices, []).Chosen;
+        var chosen = FindBest(choices, []).Chosen;
         var spots = Array.ConvertAll(chosen, static choice => choice.Spot);
         var zones = obstacles.FindAll(static obstacle => obstacle.IsTrigger);
         for (var i = 0; i < chosen.Length; i++)
         {
-            PayMark.Put(chosen[i].Tile, deck, spots[i]);
+            PayMark.Build(chosen[i].Tile, deck, spots[i]);
             spots[i] = Widen(spots[i], zones, spots);
             spots[i].Apply();
             spots[i].Trigger.Object.SetActive(true);
@@ -94,26 +94,26 @@ internal static class PaySpotLayout
     private static List<Choice> ChoicesOf(Request request, List<Collider> obstacles)
     {
         // Prefer a tile that unlocks after this neighbour, since it may have no other side to be paid from.
-        var need = request.Tile.unlockID > request.Deck!.unlockID ? 1000 : 100;
+        var priority = request.Tile.unlockID > request.Deck!.unlockID ? 1000 : 100;
         return
         [
             .. from shape in shapes
             let spot = new PaySpot(request.Trigger, shape.Offset, shape.Width)
             where obstacles.TrueForAll(spot.IsClearOf)
             let isNearCamera = spot.Position.Z < request.Trigger.Position.Z - 0.5f
-            select new Choice(request.Tile, spot, need + shape.Width - (2 * Math.Abs(shape.Offset)) + (isNearCamera ? 0.5f : 0)),
+            select new Choice(request.Tile, spot, priority + shape.Width - (2 * Math.Abs(shape.Offset)) + (isNearCamera ? 0.5f : 0)),
         ];
     }
 
     /// <summary>Finds the best-scoring compatible choices by exhaustive search; there are only a few.</summary>
-    private static (float Score, Choice[] Chosen) Best(List<List<Choice>> choices, Choice[] chosen, int next = 0)
+    private static (float Score, Choice[] Chosen) FindBest(List<List<Choice>> choices, Choice[] chosen, int next = 0)
     {
         if (next == choices.Count)
             return (chosen.Sum(static choice => choice.Score), chosen);
-        var best = Best(choices, chosen, next + 1);
+        var best = FindBest(choices, chosen, next + 1);
         foreach (var choice in choices[next].Where(choice => Array.TrueForAll(chosen, other => choice.Spot.IsClearOf(other.Spot))))
         {
-            var result = Best(choices, [.. chosen, choice], next + 1);
+            var result = FindBest(choices, [.. chosen, choice], next + 1);
             if (result.Score > best.Score)
                 best = result;
         }

@@ -18,13 +18,13 @@ internal static class PriceBoard
 
     /// <param name="stall">The stall that the board is added to.</param>
     /// <param name="side">-1 for the left one, 1 for the right one.</param>
-    public static SceneObject Put(SaleBuilding stall, int side)
+    public static SceneObject Build(SaleBuilding stall, int side)
     {
         var board = new SceneObject(side < 0 ? "Left Board" : "Right Board", stall.Transform)
         {
             Transform = { LocalPosition = new Vector3(side * 1.65f, 0, -0.75f) },
         };
-        Shape.Show(
+        Shape.CreateObject(
             "Leg",
             MeshCache.Get(
                 "board leg",
@@ -34,11 +34,11 @@ internal static class PriceBoard
         );
         var rows = Column().WithLook(slate).Padded((20, 16)).Spaced(4);
         Widget.Sign(board.Transform, new Vector3(0, 1, 0), rows);
-        stall.salePriceTemplates.Add(new SaleBuilding.saleBlackBoards { item = tag, layoutGroup = rows.Transform });
+        stall.salePriceTemplates.Add(new SaleBuilding.saleBlackBoards { item = rowTemplate, layoutGroup = rows.Transform });
         return board;
     }
 
-    private static readonly Template tag = new(
+    private static readonly Template rowTemplate = new(
         "Price",
         static () =>
         {

@@ -16,36 +16,36 @@ namespace Driftrow.Content.World;
 /// </summary>
 public static class Producers
 {
-    private const int Heap = 5;
+    private const int StockItemCount = 5;
     private const float PromptDistance = 2.9f;
     private const int PenSize = 5;
 
     /// <summary>The position at which helpers work, where neither the source nor their load hides them.</summary>
-    private static readonly Vector3 beside = new(-1.25f, 0, -0.2f);
+    private static readonly Vector3 helperWorkPosition = new(-1.25f, 0, -0.2f);
 
-    private static readonly Type[] chopped = [WOOD, COCONUT, BANANA, MANGO, SILVER, GOLD];
-    private static readonly Type[] sown = [WATERMELON, CARROT, EGGPLANT, PINEAPPLE, STRAWBERRY, GRAPE];
+    private static readonly Type[] choppedResources = [WOOD, COCONUT, BANANA, MANGO, SILVER, GOLD];
+    private static readonly Type[] cropResources = [WATERMELON, CARROT, EGGPLANT, PINEAPPLE, STRAWBERRY, GRAPE];
 
-    public static bool IsSown(Type resource) => sown.Contains(resource);
+    public static bool IsCrop(Type resource) => cropResources.Contains(resource);
 
     /// <param name="floor">The active model of the tile.</param>
     /// <param name="resource">The resource to produce.</param>
-    public static ProductionBuilding Put(Transform floor, Type resource) =>
-        IsSown(resource) ? Field(floor, resource)
-        : resource == EGG ? Pen(floor)
-        : Source(floor, resource);
+    public static ProductionBuilding Build(Transform floor, Type resource) =>
+        IsCrop(resource) ? BuildField(floor, resource)
+        : resource == EGG ? BuildPen(floor)
+        : BuildSource(floor, resource);
 
-    private static ProductionBuilding Source(Transform floor, Type resource)
+    private static ProductionBuilding BuildSource(Transform floor, Type resource)
     {
         var source = new SceneObject($"{resource} Source", floor);
-        var isChopped = chopped.Contains(resource);
+        var isChopped = choppedResources.Contains(resource);
         // The collider keeps characters out of a pond but leaves a path between it and the rail.
         source.Add<CircleCollider>(c =>
         {
             c.Radius = isChopped ? 0.5f : 0.7f;
             c.Height = 4;
         });
-        var model = Shape.Show("Model", SourceCatalog.Mesh(resource), source.Transform);
+        var model = Shape.CreateObject("Model", SourceCatalog.Mesh(resource), source.Transform);
         if (!isChopped)
             model.Transform.LocalScale = new Vector3(0.85f);
         model.Add<Wobble>();
@@ -55,7 +55,7 @@ public static class Producers
                 f.HalfWidth = 1.3f;
                 f.Depth = 2.9f;
             });
-        Zone(
+        AddZone(
             source,
             static zone =>
             {
@@ -72,32 +72,35 @@ public static class Producers
         var heap = source.Add<ProductionAnimation>(a =>
         {
             a.animationType = ProductionAnimation.AnimationType.ADD_MODELS;
-            a.addModels = [.. Enumerable.Range(0, Heap).Select(i => Ready(source.Transform, resource, i))];
+            a.addModels = [.. Enumerable.Range(0, StockItemCount).Select(i => BuildStockItem(source.Transform, resource, i))];
         });
         return source.Add<ProductionBuilding>(p =>
         {
-            Fill(p, resource, isChopped ? Work.HARVEST_TREE : Work.HARVEST_NET);
+            Configure(p, resource, isChopped ? Work.HARVEST_TREE : Work.HARVEST_NET);
             p.productionAnimation = heap;
             p.harvestAnimation = heap;
-            p.defaultHarvestPoint = new SceneObject("Harvest Point", source.Transform) { Transform = { LocalPosition = beside } }.Transform;
+            p.defaultHarvestPoint = new SceneObject("Harvest Point", source.Transform)
+            {
+                Transform = { LocalPosition = helperWorkPosition },
+            }.Transform;
         });
     }
 
     /// <summary>Builds one of the items that lie in front of a source to show its stock.</summary>
-    private static SceneObject Ready(Transform source, Type resource, int index)
+    private static SceneObject BuildStockItem(Transform source, Type resource, int index)
     {
-        var item = Shape.Show($"Ready {index}", ItemCatalog.Mesh(resource), source);
-        var turn = Angles.Yaw(180 + ((index - (Heap / 2)) * 32));
-        item.Transform.LocalPosition = Vector3.Transform(new Vector3(0, 0, 1.35f), turn);
+        var item = Shape.CreateObject($"Ready {index}", ItemCatalog.Mesh(resource), source);
+        var rotation = Angles.Yaw(180 + ((index - (StockItemCount / 2)) * 32));
+        item.Transform.LocalPosition = Vector3.Transform(new Vector3(0, 0, 1.35f), rotation);
         item.Transform.LocalRotation = Angles.Yaw(index * 70);
         item.Transform.LocalScale = new Vector3(0.62f);
         return item;
     }
 
-    private static ProductionBuilding Field(Transform floor, Type resource)
+    private static ProductionBuilding BuildField(Transform floor, Type resource)
     {
         var field = new SceneObject($"{resource} Field", floor);
-        Zone(
+        AddZone(
             field,
             static zone =>
                 zone.Add<BoxCollider>(c =>
@@ -109,7 +112,7 @@ public static class Producers
         );
         return field.Add<ProductionBuildingCropField>(p =>
         {
-            Fill(p, resource, Work.HARVEST_CROP);
+            Configure(p, resource, Work.HARVEST_CROP);
             p.maxProduction = FieldGround.Columns * FieldGround.Rows;
             // Crops are harvested very quickly, so a field regrows only one per second.
             p.timeToMaxProduction = p.maxProduction;
@@ -117,7 +120,10 @@ public static class Producers
             [
                 .. Enumerable
                     .Range(0, p.maxProduction)
-                    .Select(i => new SceneObject($"Crop {i}", field.Transform) { Transform = { LocalPosition = FieldGround.PlaceOf(i) } }),
+                    .Select(i => new SceneObject($"Crop {i}", field.Transform)
+                    {
+                        Transform = { LocalPosition = FieldGround.PositionOf(i) },
+                    }),
             ];
             p.cropModelPosOffset = new Vector3(0, 0.42f, 0);
             p.harvestRadius = 0.75f;
@@ -126,10 +132,10 @@ public static class Producers
         });
     }
 
-    private static ProductionBuilding Pen(Transform floor)
+    private static ProductionBuilding BuildPen(Transform floor)
     {
         var pen = new SceneObject("Pen", floor);
-        var house = Shape.Show("Hen House", SourceCatalog.Mesh(EGG), pen.Transform);
+        var house = Shape.CreateObject("Hen House", SourceCatalog.Mesh(EGG), pen.Transform);
         house.Transform.LocalPosition = new Vector3(1.2f, 0, 1.25f);
         house.Transform.LocalScale = new Vector3(0.6f);
         house.Add<CircleCollider>(static c =>
@@ -137,7 +143,7 @@ public static class Producers
             c.Radius = 0.55f;
             c.Height = 4;
         });
-        Zone(
+        AddZone(
             pen,
             static zone =>
                 zone.Add<BoxCollider>(c =>
@@ -149,26 +155,31 @@ public static class Producers
         );
         return pen.Add<ProductionBuildingAnimalPen>(p =>
         {
-            Fill(p, EGG, Work.HARVEST_NET);
+            Configure(p, EGG, Work.HARVEST_NET);
             p.maxProduction = PenSize;
             p.roamDistance = 1;
-            p.animalTemplates = [AnimalModel.Of(AnimalCatalog.Helpers.Single(static h => h.Name == "Rooster"), AnimalModel.Coarse)];
+            p.animalTemplates =
+            [
+                AnimalModel.Of(AnimalCatalog.Helpers.Single(static h => h.Name == "Rooster"), AnimalModel.LowTessellation),
+            ];
             p.productTemplate = ItemCatalog.Of(EGG);
         });
     }
 
-    private static void Fill(ProductionBuilding producer, Type resource, Work work)
+    private static void Configure(ProductionBuilding producer, Type resource, Work work)
     {
         producer.resourceType = resource;
         producer.characterHarvestAnimation = work;
         // The prompt goes above a tree's crown, otherwise at the far side, where it hides no worker.
-        var place = work == Work.HARVEST_TREE ? new Vector3(0, 2.8f, 0) : new Vector3(0, 1.3f, 1.2f);
+        var promptPosition = work == Work.HARVEST_TREE ? new Vector3(0, 2.8f, 0) : new Vector3(0, 1.3f, 1.2f);
         var icon = Icons.Of(resource.ToString().ToLowerInvariant());
-        producer.UIHarvestPrompt = Widget.Sign(producer.Transform, place, Row(Picture(icon, 54)).WithLook(Style.Pill).Padded(10)).Object;
+        producer.UIHarvestPrompt = Widget
+            .Sign(producer.Transform, promptPosition, Row(Picture(icon, 54)).WithLook(Style.Pill).Padded(10))
+            .Object;
         // Hide the prompt at close range, where it would cover the player.
-        producer.UIHarvestPrompt.Add<VisibleInRange>(static s => s.Nearest = PromptDistance);
+        producer.UIHarvestPrompt.Add<VisibleInRange>(static s => s.MinDistance = PromptDistance);
     }
 
-    private static void Zone(SceneObject producer, Action<SceneObject> shape) =>
-        shape(new SceneObject("Zone", producer.Transform) { Layer = Layers.Of("Zone") });
+    private static void AddZone(SceneObject producer, Action<SceneObject> addCollider) =>
+        addCollider(new SceneObject("Zone", producer.Transform) { Layer = Layers.Of("Zone") });
 }

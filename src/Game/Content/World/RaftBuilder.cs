@@ -30,13 +30,13 @@ internal sealed class RaftBuilder : Component
         var root = new SceneObject("Tiles");
         var content = new TileContent(tables);
         var rows = tables.TilesOf(raft);
-        var tiles = rows.ToDictionary(static row => row.Tile, row => Tile(raft, row, root.Transform, content));
+        var tiles = rows.ToDictionary(static row => row.Tile, row => BuildTile(raft, row, root.Transform, content));
         foreach (var row in rows)
-            tiles[row.Tile].alsoUnlocks = [.. row.Gives.Select(gift => tiles[gift])];
-        foreach (var place in tables.Minigames.GroupBy(static game => game.Tile))
-            MiniGames.MinigameEntrance.AddToTile([.. place], tiles[place.Key]);
+            tiles[row.Tile].alsoUnlocks = [.. row.Gives.Select(bonusTile => tiles[bonusTile])];
+        foreach (var games in tables.Minigames.GroupBy(static game => game.Tile))
+            MiniGames.MinigameEntrance.AddToTile([.. games], tiles[games.Key]);
         foreach (var quest in tables.Quests.Quests.Where(quest => quest.Raft == raft.Raft))
-            QuestGiver.Put(quest, tables.Quests, rows, tiles);
+            QuestGiver.Build(quest, tables.Quests, rows, tiles);
         PaySpotLayout.Arrange(tiles.Values);
         return root;
     }
@@ -44,7 +44,7 @@ internal sealed class RaftBuilder : Component
     /// <summary>
     /// Builds a tile. Its id is made from its coordinates, so that saved tiles stay in place when the unlock order changes.
     /// </summary>
-    private static WorldSegment Tile(RaftRow raft, TileRow row, Transform root, TileContent content) =>
+    private static WorldSegment BuildTile(RaftRow raft, TileRow row, Transform root, TileContent content) =>
         TileFrame.Build(
             $"{raft.Raft}.{row.Column}.{row.Row}",
             TileContent.GroundOf(row),
@@ -58,8 +58,8 @@ internal sealed class RaftBuilder : Component
                 tile.useNumRequiredTilesLock = true;
                 // Sharks do not attack starting tiles, piers (which lead to the islands) or sand.
                 tile.sharkIgnoreOverride = row.Order == 0 || row.Holds == "pier" || row.Ground == TileRow.GroundKind.Sand;
-                tile.goldenToolIgnoresSegment = TileDecoration.Of(row.Holds) is { IsOpen: false };
-                content.Put(row, tile);
+                tile.goldenToolIgnoresSegment = TileDecoration.Of(row.Holds) is { IsCenterFree: false };
+                content.Build(row, tile);
             },
             isLand: row.Ground == TileRow.GroundKind.Sand
         );

@@ -9,7 +9,7 @@ internal sealed class RepairHint : Component
     private RepairWorldSegment station = null!;
     private SceneObject sign = null!;
 
-    public static void Put(RepairWorldSegment station)
+    public static void Build(RepairWorldSegment station)
     {
         var content = Row(Picture(Icons.Of("hammer"), 72), Text("Repair", Style.Heading).With(static t => t.Wraps = false))
             .WithLook(Style.Pill)

@@ -15,11 +15,11 @@ internal sealed class RiseOverPlayer : Component
 
     protected override void OnFrame()
     {
-        var wanted = PlayerSight.Overlap(sign) / Transform.LocalScale.X;
-        if (wanted == lift)
+        var targetLift = PlayerOcclusion.Overlap(sign) / Transform.LocalScale.X;
+        if (targetLift == lift)
             return;
         var step = Speed * Clock.UnscaledDelta;
-        lift = Math.Clamp(wanted, lift - step, lift + step);
+        lift = Math.Clamp(targetLift, lift - step, lift + step);
         Content.Position = new Vector2(0, lift);
     }
 }

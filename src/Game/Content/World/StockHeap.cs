@@ -10,7 +10,7 @@ internal sealed class StockHeap : Component
     private const float PopTime = 0.3f;
 
     /// <summary>The items' positions: four at the bottom, three above them and one on top.</summary>
-    private static readonly Vector3[] places =
+    private static readonly Vector3[] itemPositions =
     [
         new(-0.13f, 0.16f, -0.11f),
         new(0.13f, 0.16f, 0.11f),
@@ -23,46 +23,46 @@ internal sealed class StockHeap : Component
     ];
 
     private readonly List<SceneObject> goods = [];
-    private int shown;
+    private int visibleCount;
 
     public StockHut Hut { get; set; } = null!;
 
     public ResourceManager.Type Resource { get; set; }
 
     /// <summary>Returns the amount at which the basket is full.</summary>
-    public Func<int> Limit { get; set; } = static () => 1;
+    public Func<int> Capacity { get; set; } = static () => 1;
 
     protected override void OnStarted()
     {
-        foreach (var place in places)
-            goods.Add(Item(place));
-        Hut.inventory.onContentsChanged.Add(Show);
+        foreach (var position in itemPositions)
+            goods.Add(BuildItem(position));
+        Hut.inventory.onContentsChanged.Add(Refresh);
         // Wait a frame, until the hut has been initialised and its capacities are set.
-        this.After(0, Show);
+        this.After(0, Refresh);
     }
 
-    protected override void OnDestroyed() => Hut.inventory?.onContentsChanged.Remove(Show);
+    protected override void OnDestroyed() => Hut.inventory?.onContentsChanged.Remove(Refresh);
 
-    private void Show()
+    private void Refresh()
     {
-        var share = (float)Hut.inventory.GetResource(Resource) / Math.Max(1, Limit());
-        var wanted = Math.Min((int)MathF.Ceiling(share * places.Length), places.Length);
+        var fillFraction = (float)Hut.inventory.GetResource(Resource) / Math.Max(1, Capacity());
+        var targetCount = Math.Min((int)MathF.Ceiling(fillFraction * itemPositions.Length), itemPositions.Length);
         for (var i = 0; i < goods.Count; i++)
         {
-            goods[i].SetActive(i < wanted);
-            if (i >= shown && i < wanted)
+            goods[i].SetActive(i < targetCount);
+            if (i >= visibleCount && i < targetCount)
                 Pop(goods[i].Transform);
         }
 
-        shown = wanted;
+        visibleCount = targetCount;
     }
 
-    private SceneObject Item(Vector3 place)
+    private SceneObject BuildItem(Vector3 position)
     {
-        var item = Shape.Show("Item", ItemCatalog.Mesh(Resource), Transform);
+        var item = Shape.CreateObject("Item", ItemCatalog.Mesh(Resource), Transform);
         GameUtil.SizeObjectToFixedWorldSize(item, ItemSize);
-        item.Transform.LocalPosition = place;
-        item.Transform.LocalRotation = Angles.Yaw(place.X * 900);
+        item.Transform.LocalPosition = position;
+        item.Transform.LocalRotation = Angles.Yaw(position.X * 900);
         item.SetActive(false);
         return item;
     }

@@ -8,18 +8,18 @@ namespace Driftrow.Content.World;
 internal static class StockSign
 {
     private const float ReadingDistance = 7;
-    private const int AbovePrompts = 1;
+    private const int SortOrder = 1;
 
-    public static UIInventoryDisplay Above(Transform hut, Vector3 place)
+    public static UIInventoryDisplay Build(Transform hut, Vector3 position)
     {
         var rows = Column().Spaced(4).Aligned(Justify.End, Align.Center);
-        var sign = Widget.Sign(hut, place, rows);
+        var sign = Widget.Sign(hut, position, rows);
         sign.Pivot = new Vector2(0.5f, 0);
-        sign.SortOrder = AbovePrompts;
+        sign.SortOrder = SortOrder;
         sign.Object.Add<VisibleInRange>(static s =>
         {
-            s.Furthest = ReadingDistance;
-            s.IsForFront = true;
+            s.MaxDistance = ReadingDistance;
+            s.HidesWhenPlayerBehind = true;
         });
         return sign.Object.Add<UIInventoryDisplay>(d => d.list = new ListRows<UIInventoryDisplayItem>(ItemChip.Template, rows.Transform));
     }

@@ -12,22 +12,22 @@ internal sealed class TileContent(WorldTables tables)
     private const int Variants = 6;
 
     /// <summary>The height of a decoration's colliders: too high to step onto, although half of it is below the ground.</summary>
-    private const float TooHigh = 4;
+    private const float ColliderHeight = 4;
 
     /// <summary>The depth of ground that an object hides from the camera, per unit of its height.</summary>
     private const float HiddenDepthPerHeight = 0.55f;
 
     /// <summary>Whether the name is that of a decoration or a shop.</summary>
-    public static bool IsKnown(string name) => TileDecoration.Of(name) != null || Shops.Known.ContainsKey(name);
+    public static bool IsKnown(string name) => TileDecoration.Of(name) != null || Shops.Builders.ContainsKey(name);
 
     /// <summary>The ground with its low decorations, as one mesh.</summary>
     public static MeshData GroundOf(TileRow tile)
     {
         var variant = ((tile.Column * 31) + (tile.Row * 17)) & int.MaxValue;
-        var dressing = TileDecoration.IsTall(tile.Holds) ? null : TileDecoration.Of(tile.Holds);
-        var isField = Enum.TryParse<Type>(tile.Holds, out var resource) && Producers.IsSown(resource);
+        var lowDecoration = TileDecoration.IsTall(tile.Holds) ? null : TileDecoration.Of(tile.Holds);
+        var isField = Enum.TryParse<Type>(tile.Holds, out var resource) && Producers.IsCrop(resource);
         return MeshCache.Get(
-            (tile.Ground, variant % Variants, dressing, isField),
+            (tile.Ground, variant % Variants, lowDecoration, isField),
             () =>
                 Shape.Of(
                     mesh =>
@@ -35,7 +35,7 @@ internal sealed class TileContent(WorldTables tables)
                         GroundOf(tile.Ground)(mesh);
                         if (isField)
                             FieldGround.Draw(mesh);
-                        dressing?.Draw(mesh);
+                        lowDecoration?.Draw(mesh);
                     },
                     (variant % Variants) + 1
                 )
@@ -48,46 +48,46 @@ internal sealed class TileContent(WorldTables tables)
         GroundOf(tile);
         if (TileDecoration.IsTall(tile.Holds))
             TallMesh(tile.Holds);
-        if (Enum.TryParse<Type>(tile.Holds, out var resource) && !Producers.IsSown(resource))
+        if (Enum.TryParse<Type>(tile.Holds, out var resource) && !Producers.IsCrop(resource))
             SourceCatalog.Mesh(resource);
     }
 
-    public void Put(TileRow row, WorldSegment tile)
+    public void Build(TileRow row, WorldSegment tile)
     {
         var floor = tile.activeModel.Transform;
-        foreach (var (x, z, radius) in TileDecoration.Of(row.Holds)?.Solids ?? [])
+        foreach (var (x, z, radius) in TileDecoration.Of(row.Holds)?.Colliders ?? [])
         {
             var solid = new SceneObject("Solid", floor) { Transform = { LocalPosition = new Vector3(x, 0, z) } };
             solid.Add<CircleCollider>(c =>
             {
                 c.Radius = radius;
-                c.Height = TooHigh;
+                c.Height = ColliderHeight;
             });
         }
 
         if (TileDecoration.IsTall(row.Holds))
-            PutTall(row.Holds, floor);
+            BuildTallDecoration(row.Holds, floor);
         else if (Enum.TryParse<Type>(row.Holds, out var resource))
-            Producers.Put(floor, resource);
+            Producers.Build(floor, resource);
         else if (tables.Huts.FirstOrDefault(hut => hut.Hut == row.Holds) is { } hut)
-            Put(hut, floor);
+            Build(hut, floor);
         else if (tables.Recipes.Where(recipe => recipe.Hut == row.Holds).ToList() is { Count: > 0 } recipes)
-            Workshop.Put(floor, [.. recipes.Select(static r => (r.Amount, r.Input, r.Output))]);
-        else if (Shops.Known.TryGetValue(row.Holds, out var shop))
+            Workshop.Build(floor, [.. recipes.Select(static r => (r.Amount, r.Input, r.Output))]);
+        else if (Shops.Builders.TryGetValue(row.Holds, out var shop))
             shop(floor);
     }
 
     private static MeshData TallMesh(string name) =>
         MeshCache.Get((nameof(TileDecoration), name), () => Shape.Of(TileDecoration.Of(name)!.Draw));
 
-    private static void PutTall(string name, Transform floor)
+    private static void BuildTallDecoration(string name, Transform floor)
     {
         var mesh = TallMesh(name);
         var center = mesh.Bounds.Center;
         var size = mesh.Bounds.Size;
         var origin = new Vector3(center.X, 0, center.Z - (size.Z / 4));
         var decoration = new SceneObject(name, floor) { Transform = { LocalPosition = origin } };
-        Shape.Show("Model", mesh, decoration.Transform).Transform.LocalPosition = -origin;
+        Shape.CreateObject("Model", mesh, decoration.Transform).Transform.LocalPosition = -origin;
         decoration.Add<OcclusionFade>(f =>
         {
             f.HalfWidth = size.X / 2;
@@ -95,19 +95,19 @@ internal sealed class TileContent(WorldTables tables)
         });
     }
 
-    private static void Put(HutRow hut, Transform floor)
+    private static void Build(HutRow hut, Transform floor)
     {
         if (hut.Kind == HutRow.HutKind.Market)
         {
-            var market = Market.Put(floor, hut.Hut.Replace(" Market", ""), hut.Color, hut.Goods);
+            var market = Market.Build(floor, hut.Hut.Replace(" Market", ""), hut.Color, hut.Goods);
             // The fish market is the first that must be bought, so players who have fish are guided to it.
             if (hut.Goods.Contains(Type.FISH))
-                MarketGuide.Put(floor.Parent!, market, Type.FISH);
+                MarketGuide.Build(floor.Parent!, market, Type.FISH);
             return;
         }
 
         // The wood helper is hired for free in the tutorial.
-        foreach (var collection in Barn.Put(floor, hut.Goods).collections)
+        foreach (var collection in Barn.Build(floor, hut.Goods).collections)
             collection.isOnBoardingHelper = collection.resource == Type.WOOD;
     }
 

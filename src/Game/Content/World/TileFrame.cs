@@ -12,58 +12,58 @@ namespace Driftrow.Content.World;
 /// </summary>
 public static class TileFrame
 {
-    private const float Half = Tiles.Pitch / 2;
+    private const float HalfPitch = Tiles.Pitch / 2;
     private const float WallHeight = 3;
-    private const int AboveOtherSigns = 2;
+    private const int PriceTagSortOrder = 2;
 
     /// <inheritdoc cref="Build(string, MeshData, Vector3, Transform, Action{WorldSegment}, bool)"/>
     public static WorldSegment Build(
         string id,
         Action<MeshBuilder> ground,
-        Vector3 place,
+        Vector3 position,
         Transform raft,
         Action<WorldSegment>? setup = null
-    ) => Build(id, Mesh(ground), place, raft, setup);
+    ) => Build(id, CachedMesh(ground), position, raft, setup);
 
     /// <param name="id">The stored id, unique among all rafts.</param>
     /// <param name="ground">The ground mesh, including its decorations.</param>
-    /// <param name="place">The tile's centre, relative to the raft.</param>
+    /// <param name="position">The tile's centre, relative to the raft.</param>
     /// <param name="raft">The tile's parent.</param>
     /// <param name="setup">Configures the tile, for example its unlock order and content.</param>
     /// <param name="isLand">Whether the tile has a beach instead of rails.</param>
     public static WorldSegment Build(
         string id,
         MeshData ground,
-        Vector3 place,
+        Vector3 position,
         Transform raft,
         Action<WorldSegment>? setup = null,
         bool isLand = false
     )
     {
-        var tile = new SceneObject($"Tile {id}", raft) { Transform = { LocalPosition = place } };
+        var tile = new SceneObject($"Tile {id}", raft) { Transform = { LocalPosition = position } };
         return tile.Add<WorldSegment>(segment =>
         {
             segment.id = id;
-            segment.activeModel = Floor("Active", ground, tile.Transform);
+            segment.activeModel = BuildFloor("Active", ground, tile.Transform);
             segment.activeModel.Add<Floater>(f =>
                 (f.Size, f.CornerRadius) = isLand
-                    ? (new Vector2(Tiles.Pitch + (2 * TileEdges.Beach)), TileEdges.Beach)
+                    ? (new Vector2(Tiles.Pitch + (2 * TileEdges.BeachWidth)), TileEdges.BeachWidth)
                     : (new Vector2(Tiles.Pitch + 0.04f), 0)
             );
-            segment.inactiveModel = Shape.Show("Inactive", Mesh(TileMarks.Outline), tile.Transform);
-            segment.brokenModel = Floor("Broken", Mesh(TileMarks.Wreck), tile.Transform);
-            Edges(segment.activeModel, isLand);
-            Walls(segment.colliders, tile.Transform);
-            Triggers(segment.triggers, tile.Transform);
-            PriceSigns(segment);
-            RepairStation(segment.brokenModel.Transform);
+            segment.inactiveModel = Shape.CreateObject("Inactive", CachedMesh(TileMarks.Outline), tile.Transform);
+            segment.brokenModel = BuildFloor("Broken", CachedMesh(TileMarks.Wreck), tile.Transform);
+            AddRails(segment.activeModel, isLand);
+            AddWalls(segment.colliders, tile.Transform);
+            AddTriggers(segment.triggers, tile.Transform);
+            AddPriceSigns(segment);
+            AddRepairStation(segment.brokenModel.Transform);
             setup?.Invoke(segment);
         });
     }
 
-    private static SceneObject Floor(string name, MeshData ground, Transform tile)
+    private static SceneObject BuildFloor(string name, MeshData ground, Transform tile)
     {
-        var floor = Shape.Show(name, ground, tile);
+        var floor = Shape.CreateObject(name, ground, tile);
         floor.Layer = Layers.Of("World");
         floor.Add<BoxCollider>(c =>
         {
@@ -73,7 +73,7 @@ public static class TileFrame
         return floor;
     }
 
-    private static void Walls(BaseWorldSegment.TileSides walls, Transform tile)
+    private static void AddWalls(BaseWorldSegment.TileSides walls, Transform tile)
     {
         walls.left = Wall(Side.LEFT);
         walls.right = Wall(Side.RIGHT);
@@ -81,7 +81,7 @@ public static class TileFrame
         walls.bottom = Wall(Side.BOTTOM);
 
         SceneObject Wall(Side side) =>
-            Edge($"Wall {side}", side, Half, tile)
+            CreateAtSide($"Wall {side}", side, HalfPitch, tile)
                 .With(wall =>
                     wall.Add<BoxCollider>(c =>
                     {
@@ -91,7 +91,7 @@ public static class TileFrame
                 );
     }
 
-    private static void Edges(SceneObject floor, bool isLand) =>
+    private static void AddRails(SceneObject floor, bool isLand) =>
         floor.Add<TileRails>(edge =>
         {
             var rails = edge.rails;
@@ -100,39 +100,39 @@ public static class TileFrame
             rails.top = Rail(Side.TOP);
             rails.bottom = Rail(Side.BOTTOM);
             if (isLand)
-                edge.corners = [.. new[] { 0, 90, 180, 270 }.Select(turn => Corner(floor.Transform, turn))];
+                edge.corners = [.. new[] { 0, 90, 180, 270 }.Select(yaw => BuildCorner(floor.Transform, yaw))];
 
             SceneObject Rail(Side side) =>
-                Edge($"Rail {side}", side, isLand ? Half : Half + 0.05f, floor.Transform)
+                CreateAtSide($"Rail {side}", side, isLand ? HalfPitch : HalfPitch + 0.05f, floor.Transform)
                     .With(rail =>
                         rail.Add<MeshRenderer>(r =>
-                            r.Mesh = isLand ? Mesh(static m => TileEdges.Shore(m)) : Mesh(static m => TileEdges.Rail(m))
+                            r.Mesh = isLand ? CachedMesh(static m => TileEdges.Shore(m)) : CachedMesh(static m => TileEdges.Rail(m))
                         )
                     );
         });
 
     /// <summary>Builds a rounded beach corner. The yaw is measured clockwise from the far right corner.</summary>
-    private static SceneObject Corner(Transform floor, float turn)
+    private static SceneObject BuildCorner(Transform floor, float yaw)
     {
-        var corner = Shape.Show("Corner", Mesh(TileEdges.ShoreCorner), floor);
-        corner.Transform.LocalRotation = Angles.Yaw(turn);
-        corner.Transform.LocalPosition = Vector3.Transform(new Vector3(Half, 0, Half), corner.Transform.LocalRotation);
+        var corner = Shape.CreateObject("Corner", CachedMesh(TileEdges.ShoreCorner), floor);
+        corner.Transform.LocalRotation = Angles.Yaw(yaw);
+        corner.Transform.LocalPosition = Vector3.Transform(new Vector3(HalfPitch, 0, HalfPitch), corner.Transform.LocalRotation);
         return corner;
     }
 
-    private static void Triggers(BaseWorldSegment.TileSides triggers, Transform tile)
+    private static void AddTriggers(BaseWorldSegment.TileSides triggers, Transform tile)
     {
-        triggers.left = Beside(Side.LEFT);
-        triggers.right = Beside(Side.RIGHT);
-        triggers.top = Beside(Side.TOP);
-        triggers.bottom = Beside(Side.BOTTOM);
+        triggers.left = SideTrigger(Side.LEFT);
+        triggers.right = SideTrigger(Side.RIGHT);
+        triggers.top = SideTrigger(Side.TOP);
+        triggers.bottom = SideTrigger(Side.BOTTOM);
         triggers.center = Zone("Trigger Center", Side.CENTER, 0, new Vector2(Tiles.Pitch - 1));
 
-        SceneObject Beside(Side side) =>
-            Zone($"Trigger {side}", side, Half + (PaySpot.Depth / 2), new Vector2(PaySpot.Widest, PaySpot.Depth));
+        SceneObject SideTrigger(Side side) =>
+            Zone($"Trigger {side}", side, HalfPitch + (PaySpot.Depth / 2), new Vector2(PaySpot.MaxWidth, PaySpot.Depth));
 
-        SceneObject Zone(string name, Side side, float away, Vector2 size) =>
-            Edge(name, side, away, tile)
+        SceneObject Zone(string name, Side side, float distance, Vector2 size) =>
+            CreateAtSide(name, side, distance, tile)
                 .With(zone =>
                 {
                     zone.Layer = Layers.Of("Zone");
@@ -147,7 +147,7 @@ public static class TileFrame
     }
 
     /// <summary>An object at a side of the tile whose forward axis points outwards.</summary>
-    private static SceneObject Edge(string name, Side side, float away, Transform tile)
+    private static SceneObject CreateAtSide(string name, Side side, float distance, Transform tile)
     {
         var edge = new SceneObject(name, tile);
         edge.Transform.LocalRotation = Angles.Yaw(
@@ -159,21 +159,21 @@ public static class TileFrame
                 _ => 0,
             }
         );
-        edge.Transform.LocalPosition = Vector3.Transform(new Vector3(0, 0, away), edge.Transform.LocalRotation);
+        edge.Transform.LocalPosition = Vector3.Transform(new Vector3(0, 0, distance), edge.Transform.LocalRotation);
         return edge;
     }
 
-    private static void PriceSigns(WorldSegment tile)
+    private static void AddPriceSigns(WorldSegment tile)
     {
         var outline = tile.inactiveModel.Transform;
-        tile.uiUnlockMoney = PriceTag(outline, "coin", out tile.uiUnlockMoneyIcon, out tile.uiUnlockMoneyCost);
-        tile.uiUnlockTiles = LockSign(outline, out tile.uiUnlockTileIcon, out tile.uiUnlockTileCost);
+        tile.uiUnlockMoney = BuildPriceTag(outline, "coin", out tile.uiUnlockMoneyIcon, out tile.uiUnlockMoneyCost);
+        tile.uiUnlockTiles = BuildLockSign(outline, out tile.uiUnlockTileIcon, out tile.uiUnlockTileCost);
         tile.uiUnlockMoney.Add<PriceSign>();
         tile.uiUnlockMoneySpecial = Icons.Of("gift");
         tile.uiUnlockTileSpecial = Icons.Of("gift");
     }
 
-    private static void RepairStation(Transform wreck)
+    private static void AddRepairStation(Transform wreck)
     {
         var station = new SceneObject("Repair", wreck) { Layer = Layers.Of("Zone") };
         station.Add<BoxCollider>(c =>
@@ -184,24 +184,24 @@ public static class TileFrame
         var repair = station.Add<RepairWorldSegment>(r =>
         {
             r.health = station.Add<Health>();
-            r.repairCostUI = PriceTag(station.Transform, "hammer", out _, out r.repairCostAmountLeft);
+            r.repairCostUI = BuildPriceTag(station.Transform, "hammer", out _, out r.repairCostAmountLeft);
             // Without a background, the dark hammer icon would be hard to see on the planks.
             r.repairCostAmountLeft.TextLook = Style.Number;
             r.repairCostAmountLeft.ParentElement!.WithLook(Style.Pill).Padded((20, 6, 32, 6));
             r.repairCostUI.SetActive(true);
         });
-        RepairHint.Put(repair);
+        RepairHint.Build(repair);
     }
 
     /// <summary>Builds a price tag, which is drawn on top of the world so that no roof hides it.</summary>
-    private static SceneObject PriceTag(Transform parent, string iconName, out Image icon, out Label text)
+    private static SceneObject BuildPriceTag(Transform parent, string iconName, out Image icon, out Label text)
     {
         var content = Row(
                 Picture(Icons.Of(iconName), 92).Out(out icon),
                 Text("", Style.Title).With(static t => t.Wraps = false).Out(out text)
             )
             .Spaced(6);
-        var sign = Widget.Sign(parent, new Vector3(0, 0.2f, 0), content).With(static s => s.SortOrder = AboveOtherSigns).Object;
+        var sign = Widget.Sign(parent, new Vector3(0, 0.2f, 0), content).With(static s => s.SortOrder = PriceTagSortOrder).Object;
         sign.Add<RiseOverPlayer>(r => r.Content = content);
         sign.SetActive(false);
         return sign;
@@ -210,7 +210,7 @@ public static class TileFrame
     /// <summary>
     /// Builds the lock sign, flat on the water. The number is at the far end, so that a building in front hides at most the icon.
     /// </summary>
-    private static SceneObject LockSign(Transform outline, out Image icon, out Label text)
+    private static SceneObject BuildLockSign(Transform outline, out Image icon, out Label text)
     {
         var content = Column(
                 Text("", Style.Title, TextAlign.Center).With(t => t.Wraps = false).Out(out text),
@@ -222,5 +222,5 @@ public static class TileFrame
         return sign;
     }
 
-    private static MeshData Mesh(Action<MeshBuilder> recipe) => MeshCache.Get(recipe.Method, () => Shape.Of(recipe));
+    private static MeshData CachedMesh(Action<MeshBuilder> recipe) => MeshCache.Get(recipe.Method, () => Shape.Of(recipe));
 }

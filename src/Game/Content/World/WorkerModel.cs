@@ -8,7 +8,7 @@ namespace Driftrow.Content.World;
 /// <summary>Builds an animal's model with its work animations and their tools, in plain and golden versions.</summary>
 public static class WorkerModel
 {
-    private static readonly (Type Type, string State, Action<MeshBuilder, Color>? Tool)[] works =
+    private static readonly (Type Type, string State, Action<MeshBuilder, Color>? BuildTool)[] animations =
     [
         (Type.IDLE, AnimalStates.Idle, null),
         (Type.MOVING, AnimalStates.Walk, null),
@@ -27,24 +27,24 @@ public static class WorkerModel
     ];
 
     /// <summary>The model with its <see cref="CharacterAnimation"/>.</summary>
-    public static Template Of(AnimalLook look, float fineness = 1) =>
+    public static Template Of(AnimalLook look, float tessellation = 1) =>
         new(
             look.Name,
             () =>
             {
-                var model = AnimalModel.Of(look, fineness).Build();
+                var model = AnimalModel.Of(look, tessellation).Build();
                 var hand = model.Transform.Find($"{PartNames.Body}/{PartNames.HandRight}/{PartNames.GripRight}")!;
                 model.Add<CharacterAnimation>(a =>
                 {
                     a.useIdleAnimation = true;
                     a.data =
                     [
-                        .. works.Select(work => new CharacterAnimation.Data
+                        .. animations.Select(work => new CharacterAnimation.Data
                         {
                             type = work.Type,
                             sequenceName = work.State,
-                            rightHandEquip = Tool(work.Tool, hand),
-                            rightHandEquipGolden = Tool(work.Tool, hand, isGolden: true),
+                            rightHandEquip = BuildTool(work.BuildTool, hand),
+                            rightHandEquipGolden = BuildTool(work.BuildTool, hand, isGolden: true),
                         }),
                     ];
                 });
@@ -58,6 +58,6 @@ public static class WorkerModel
             }
         );
 
-    private static SceneObject? Tool(Action<MeshBuilder, Color>? recipe, Transform hand, bool isGolden = false) =>
+    private static SceneObject? BuildTool(Action<MeshBuilder, Color>? recipe, Transform hand, bool isGolden = false) =>
         recipe == null ? null : Tools.Of(recipe.Method.Name, recipe, isGolden).Build(hand, static tool => tool.SetActive(false));
 }

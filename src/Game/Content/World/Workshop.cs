@@ -9,16 +9,21 @@ public static class Workshop
 {
     /// <param name="floor">The active model of the tile.</param>
     /// <param name="recipes">For each recipe, the amount of input that yields one unit of output.</param>
-    public static CraftBuilding Put(Transform floor, params ReadOnlySpan<(int Amount, Type Input, Type Output)> recipes)
+    public static CraftBuilding Build(Transform floor, params ReadOnlySpan<(int Amount, Type Input, Type Output)> recipes)
     {
         var hut = new SceneObject("Workshop", floor);
-        var house = HutFrame.House(hut.Transform, StockYard.Aside, new Box(new(-1.5f, 0, -1.15f), new(1.5f, 3.2f, 1.4f)), Huts.Craft);
+        var house = HutFrame.BuildHouse(
+            hut.Transform,
+            StockBaskets.HouseOffsetX,
+            new Box(new(-1.5f, 0, -1.15f), new(1.5f, 3.2f, 1.4f)),
+            Huts.Craft
+        );
         house.Object.Add<OcclusionFade>();
-        HutFrame.Zone(hut.Transform, "gear");
+        HutFrame.BuildDoorZone(hut.Transform, "gear");
         var craft = hut.Add<CraftBuilding>();
         craft.modelAnimator = house;
-        craft.affordablePrompt = HutFrame.Offer(hut.Transform);
-        craft.inventoryDisplay = StockSign.Above(hut.Transform, new Vector3(StockYard.Aside, 2.9f, 0.2f));
+        craft.affordablePrompt = HutFrame.BuildAffordableSign(hut.Transform);
+        craft.inventoryDisplay = StockSign.Build(hut.Transform, new Vector3(StockBaskets.HouseOffsetX, 2.9f, 0.2f));
         foreach (var (amount, input, output) in recipes)
         {
             var recipe = new CraftBuilding.Craftable
@@ -27,7 +32,7 @@ public static class Workshop
                 outputResource = output,
                 animationSequence = HutStates.Work,
             };
-            StockYard.AddBasket(craft, craft.craftables.Count, output, () => recipe.capacity);
+            StockBaskets.AddBasket(craft, craft.craftables.Count, output, () => recipe.capacity);
             craft.craftables.Add(recipe);
         }
 

@@ -31,7 +31,7 @@ internal static class SkinPreview
             c.Near = 0.5f;
             c.Far = 30;
         });
-        turntable = Shape.Show("Turntable", Shape.Of(Podium), stage.Transform).Add<Turntable>();
+        turntable = Shape.CreateObject("Turntable", Shape.Of(Podium), stage.Transform).Add<Turntable>();
         stage.SetActive(false);
         return stage;
     }

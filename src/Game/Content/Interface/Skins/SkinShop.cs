@@ -41,7 +41,7 @@ public static class SkinShop
     }
 
     private static ShopManager.ShopSet CreateShopSet(CharacterManager.Characters character) =>
-        new() { character = character, displayModel = Wardrobe.Figure(character) };
+        new() { character = character, displayModel = SkinSetup.PreviewTemplate(character) };
 
     private static UiElement Preview(RenderTarget picture, Func<UIShop> shop, out Action<UIShop> setup)
     {

@@ -37,12 +37,16 @@ internal sealed class DirtyObject : Component
     {
         var item = KitScene.Prop(static m => Boxes.Crate(m, 1), null, x: 0, z: 0).Add<DirtyObject>();
         var board = Shape
-            .Show("Frame", Shape.Of(mesh => Board(mesh, isRound, Size + 0.36f, bottom: -0.2f, thickness: 0.18f, frame)), item.Transform)
+            .CreateObject(
+                "Frame",
+                Shape.Of(mesh => Board(mesh, isRound, Size + 0.36f, bottom: -0.2f, thickness: 0.18f, frame)),
+                item.Transform
+            )
             .Transform;
         board.LocalPosition = new Vector3(0, 1.05f, -0.65f);
         board.LocalAngles = new Vector3(-30, 0, 0);
 
-        var face = Shape.Show(
+        var face = Shape.CreateObject(
             name,
             Shape.Of(mesh =>
             {

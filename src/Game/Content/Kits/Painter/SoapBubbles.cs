@@ -19,10 +19,10 @@ internal static class SoapBubbles
     {
         var effect = new SceneObject("Suds") { Transform = { Position = position } };
         effect.Add<DestroyAfter>(static end => end.Seconds = 0.9f);
-        effect.Fly(p =>
+        effect.AddParticles(p =>
         {
             p.Material = foam;
-            p.Colors = Sparks.Water;
+            p.Colors = ParticleAssets.Water;
             p.Burst = count;
             p.Radius = radius;
             p.Spread = 80;

@@ -34,7 +34,7 @@ internal sealed class BoardwalkBuilder : SimpleTrackBuilder
             coin.Add<SpinAndBob>(static spin =>
             {
                 spin.Speed = 160;
-                spin.Bob = 0.1f;
+                spin.BobHeight = 0.1f;
             });
             Coins.Add(coin.Transform);
         }

@@ -127,8 +127,8 @@ internal static class Foods
                     for (var index = 0; index < count; index++)
                     {
                         var mesh = MeshCache.Get((type, index, nameof(Sliced)), () => Shape.Of(builder => draw(builder, index)));
-                        Shape.Show("Part", mesh, food.collider.Transform).Transform.LocalPosition = Middle(index);
-                        var slice = Shape.Show("Slice", mesh, food.Transform);
+                        Shape.CreateObject("Part", mesh, food.collider.Transform).Transform.LocalPosition = Middle(index);
+                        var slice = Shape.CreateObject("Slice", mesh, food.Transform);
                         slice.Transform.LocalPosition = Middle(index);
                         slice.SetActive(false);
                         slice.Add<HullCollider>().Points = [.. Hull(index)];

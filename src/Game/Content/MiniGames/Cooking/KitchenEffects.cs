@@ -41,7 +41,7 @@ internal sealed class KitchenEffects : Component
         );
         effects.bubbles = AddLoopingParticles(
             Above("Bubbles", 0.5f),
-            Sparks.Water,
+            ParticleAssets.Water,
             radius: 0.42f,
             size: (0.06f, 0.15f),
             life: (0.12f, 0.25f)
@@ -97,9 +97,9 @@ internal sealed class KitchenEffects : Component
         (float, float) size,
         (float, float) life
     ) =>
-        point.Fly(p =>
+        point.AddParticles(p =>
         {
-            p.Material = Sparks.Glow;
+            p.Material = ParticleAssets.Glow;
             p.Colors = colors;
             p.Loops = true;
             p.Spread = 15;
@@ -111,11 +111,11 @@ internal sealed class KitchenEffects : Component
         });
 
     private static Particles Confetti(SceneObject root) =>
-        root.Fly(static p =>
+        root.AddParticles(static p =>
         {
-            p.Mesh = Sparks.Slip;
-            p.Material = Sparks.Glow;
-            p.Colors = Bursts.Paper;
+            p.Mesh = ParticleAssets.Flake;
+            p.Material = ParticleAssets.Glow;
+            p.Colors = Bursts.ConfettiColors;
             p.PlaysOnEnable = false;
             p.Burst = 90;
             p.Spread = 130;
@@ -130,10 +130,10 @@ internal sealed class KitchenEffects : Component
     private static SceneObject Sparkles(CookingBuilding station)
     {
         var sparkles = Props.Anchor("Sparkles", station.Transform, station.Plate.Transform.LocalPosition).Object;
-        AddLoopingParticles(sparkles, Sparks.Gold, radius: 0.85f, size: (0.1f, 0.24f), life: (0.6f, 1.1f))
+        AddLoopingParticles(sparkles, ParticleAssets.Gold, radius: 0.85f, size: (0.1f, 0.24f), life: (0.6f, 1.1f))
             .With(static p =>
             {
-                p.Mesh = Sparks.Star;
+                p.Mesh = ParticleAssets.Star;
                 p.PerSecond = 22;
                 p.Speed = (0.2f, 0.5f);
             });
@@ -142,7 +142,7 @@ internal sealed class KitchenEffects : Component
 
     private static void AddCrumbs(CookingBuilding station)
     {
-        var crumbs = station.Object.Fly(static p =>
+        var crumbs = station.Object.AddParticles(static p =>
         {
             p.PlaysOnEnable = false;
             p.Spread = 65;

@@ -123,9 +123,9 @@ internal sealed class NetThrowContent : MinigameContent
             trail.IsEmitting = false;
         });
         thrower.trail.Material.Color = Color.White.WithAlpha(0.4f);
-        thrower.SplashParticle = wake.Fly(static p =>
+        thrower.SplashParticle = wake.AddParticles(static p =>
         {
-            p.Colors = Sparks.Water;
+            p.Colors = ParticleAssets.Water;
             p.Burst = 60;
             p.Spread = 35;
             p.Gravity = 11;
@@ -143,9 +143,9 @@ internal sealed class NetThrowContent : MinigameContent
 
     private static Particles Foam(SceneObject wake, int side) =>
         Anchor("Foam", wake.Transform, new Vector3(side * NetModels.Radius, 0, 0))
-            .Object.Fly(static p =>
+            .Object.AddParticles(static p =>
             {
-                p.Colors = Sparks.Water;
+                p.Colors = ParticleAssets.Water;
                 p.Loops = true;
                 p.Gravity = 1;
                 p.Drag = 2;

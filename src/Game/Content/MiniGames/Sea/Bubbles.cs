@@ -25,11 +25,11 @@ internal static class Bubbles
                         p.Size = (0.14f, 0.32f);
                     }
                 );
-                effect.Fly(static p =>
+                effect.AddParticles(static p =>
                 {
-                    p.Mesh = Sparks.Star;
-                    p.Material = Sparks.Glow;
-                    p.Colors = Sparks.Gold;
+                    p.Mesh = ParticleAssets.Star;
+                    p.Material = ParticleAssets.Glow;
+                    p.Colors = ParticleAssets.Gold;
                     p.Burst = 7;
                     p.Spread = 180;
                     p.Gravity = 0;
@@ -78,10 +78,10 @@ internal static class Bubbles
     }
 
     private static void Add(SceneObject effect, Action<Particles> setup) =>
-        effect.Fly(p =>
+        effect.AddParticles(p =>
         {
             p.Material = material;
-            p.Colors = Sparks.Water;
+            p.Colors = ParticleAssets.Water;
             p.Spread = 180;
             p.Gravity = -3;
             p.Drag = 2;

@@ -77,9 +77,9 @@ internal sealed class SharkFightContent : MinigameContent
         var shark = AnimalModel.Of(AnimalCatalog.Shark).Build(place);
         game.sharkAnimator = shark.Get<Animator>()!.With(static animator => animator.Controller = SharkFightStates.Shark);
         game.biteParticles = Anchor("Bite", game.Transform, new Vector3(1.7f, 0.9f, 0)).Object;
-        var splinters = game.biteParticles.Fly(static p =>
+        var splinters = game.biteParticles.AddParticles(static p =>
         {
-            p.Mesh = Sparks.Slip;
+            p.Mesh = ParticleAssets.Flake;
             p.Colors = [.. Palette.Planks, Palette.Gold, Palette.Gold];
             p.Spread = 70;
             p.Gravity = 10;
@@ -130,11 +130,11 @@ internal sealed class SharkFightContent : MinigameContent
     private static SceneObject HitEffect(Transform root, Vector3 place)
     {
         var hit = Anchor("Hit", root, place).Object;
-        hit.Fly(static p =>
+        hit.AddParticles(static p =>
         {
-            p.Mesh = Sparks.Star;
-            p.Material = Sparks.Glow;
-            p.Colors = Sparks.Gold;
+            p.Mesh = ParticleAssets.Star;
+            p.Material = ParticleAssets.Glow;
+            p.Colors = ParticleAssets.Gold;
             p.Burst = 14;
             p.Spread = 180;
             p.Gravity = 0;
@@ -143,9 +143,9 @@ internal sealed class SharkFightContent : MinigameContent
             p.Size = (0.35f, 0.7f);
             p.Life = (0.25f, 0.5f);
         });
-        hit.Fly(static p =>
+        hit.AddParticles(static p =>
         {
-            p.Colors = Sparks.Water;
+            p.Colors = ParticleAssets.Water;
             p.Burst = 12;
             p.Spread = 100;
             p.Gravity = 10;
@@ -159,11 +159,11 @@ internal sealed class SharkFightContent : MinigameContent
     private static SceneObject DefeatEffect(Transform root)
     {
         var defeat = Anchor("Defeat", root, new Vector3(2.9f, 2, 0)).Object;
-        defeat.Fly(static p =>
+        defeat.AddParticles(static p =>
         {
-            p.Mesh = Sparks.Star;
-            p.Material = Sparks.Glow;
-            p.Colors = Sparks.Gold;
+            p.Mesh = ParticleAssets.Star;
+            p.Material = ParticleAssets.Glow;
+            p.Colors = ParticleAssets.Gold;
             p.Burst = 26;
             p.Spread = 180;
             p.Gravity = 0;
@@ -172,7 +172,7 @@ internal sealed class SharkFightContent : MinigameContent
             p.Size = (0.5f, 0.9f);
             p.Life = (0.6f, 1.3f);
         });
-        defeat.Fly(static p =>
+        defeat.AddParticles(static p =>
         {
             p.Colors = [Palette.White, Palette.Cream];
             p.Burst = 12;

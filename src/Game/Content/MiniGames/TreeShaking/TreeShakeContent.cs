@@ -81,9 +81,9 @@ internal sealed class TreeShakeContent : MinigameContent
         var trunk = Model("Trunk", isPalm ? FruitTreeModels.PalmTrunk : FruitTreeModels.MangoTrunk, tree.Transform);
         var top = Vector3.UnitY * (isPalm ? FruitTreeModels.PalmHeight : FruitTreeModels.MangoHeight);
         var crown = Model("Crown", isPalm ? FruitTreeModels.PalmCrown : FruitTreeModels.MangoCrown, trunk.Transform, top);
-        var leaves = crown.Fly(static p =>
+        var leaves = crown.AddParticles(static p =>
         {
-            p.Mesh = Sparks.Slip;
+            p.Mesh = ParticleAssets.Flake;
             p.Colors = [Palette.LeafLight, Palette.Leaf, Palette.LeafDark];
             p.PlaysOnEnable = false;
             p.Spread = 110;
@@ -122,7 +122,7 @@ internal sealed class TreeShakeContent : MinigameContent
         var bearing = isPalm ? (column * 62) + (isLow ? 31 : 0) : (column * 44) + (isLow ? 22 : 0);
         var radius = isPalm ? (isLow ? 0.38f : 0.5f) : (isLow ? 0.8f : 1.15f);
         var height = isPalm ? (isLow ? -0.88f : -0.5f) : (isLow ? -0.6f : -0.05f);
-        var fruit = Shape.Show($"{resource}", ItemCatalog.Mesh(resource), crown);
+        var fruit = Shape.CreateObject($"{resource}", ItemCatalog.Mesh(resource), crown);
         fruit.Transform.LocalPosition = Vector3.Transform(new Vector3(0, height, radius), Angles.Yaw(CameraBearing + bearing));
         fruit.Transform.LocalRotation = Angles.Yaw(CameraBearing + bearing + 180);
         fruit.SetActive(false);

@@ -8,9 +8,9 @@ public static class AnimalCatalog
         new("Sailor")
         {
             Detail = 6,
-            Neck = 0.04f,
-            OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Aqua)],
-            OnHead =
+            NeckLength = 0.04f,
+            BodyFeatures = [Coats.Belly(), Clothing.Scarf(Palette.Aqua)],
+            HeadFeatures =
             [
                 Faces.Mask(Palette.White, width: 36, height: 20, pitch: -16),
                 Faces.Eyes(),

@@ -22,17 +22,17 @@ public sealed record AnimalLook(string Name)
     public Vector3 HeadSize { get; init; } = new(0.52f, 0.46f, 0.48f);
 
     /// <summary>The gap between the shoulders and the head.</summary>
-    public float Neck { get; init; }
+    public float NeckLength { get; init; }
 
     /// <summary>Length of legs that lift the body off the feet.</summary>
-    public float Legs { get; init; }
+    public float LegLength { get; init; }
 
     /// <summary>The mesh detail of the round parts: higher for the player, lower for the many small helpers.</summary>
     public int Detail { get; init; } = 4;
 
-    public IReadOnlyList<Feature> OnBody { get; init; } = [];
+    public IReadOnlyList<Feature> BodyFeatures { get; init; } = [];
 
-    public IReadOnlyList<Feature> OnHead { get; init; } = [];
+    public IReadOnlyList<Feature> HeadFeatures { get; init; } = [];
 
     /// <summary>The right hand; the left one mirrors it.</summary>
     public Feature Hand { get; init; } = Limbs.Paw;

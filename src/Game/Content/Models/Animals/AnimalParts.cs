@@ -5,12 +5,12 @@ public static class AnimalParts
 {
     internal const float HandAngle = 26;
 
-    /// <param name="fineness">1 for an animal shown close up; lower for small, numerous animals.</param>
-    public static IReadOnlyList<AnimalPart> Of(AnimalLook animal, float fineness = 1)
+    /// <param name="tessellation">1 for an animal shown close up; lower for small, numerous animals.</param>
+    public static IReadOnlyList<AnimalPart> Of(AnimalLook animal, float tessellation = 1)
     {
         MeshData Draw(Feature shape)
         {
-            var mesh = new MeshBuilder { Smooth = true, Tessellation = fineness };
+            var mesh = new MeshBuilder { Smooth = true, Tessellation = tessellation };
             shape(mesh, animal);
             return mesh.Build();
         }
@@ -22,8 +22,8 @@ public static class AnimalParts
         var tail = new Vector3(0, body.Y * 0.62f, -body.Z * 0.92f);
         return
         [
-            new("Body", "", new Vector3(0, 0.05f + animal.Legs, 0), Vector3.Zero, Draw(BodyShape)),
-            new("Head", "Body", shoulders + new Vector3(0, animal.Neck, 0.03f), Vector3.Zero, Draw(HeadShape)),
+            new("Body", "", new Vector3(0, 0.05f + animal.LegLength, 0), Vector3.Zero, Draw(BodyShape)),
+            new("Head", "Body", shoulders + new Vector3(0, animal.NeckLength, 0.03f), Vector3.Zero, Draw(HeadShape)),
             new("HandRight", "Body", hand, new Vector3(0, 0, HandAngle), Draw(animal.Hand)),
             new("HandLeft", "Body", Mirrored(hand), new Vector3(0, 0, -HandAngle), Draw(Mirror(animal.Hand))),
             new("FootRight", "", foot, Vector3.Zero, Draw(animal.Foot)),
@@ -35,14 +35,14 @@ public static class AnimalParts
     private static void BodyShape(MeshBuilder mesh, AnimalLook animal)
     {
         mesh.Ball(animal.Body.Center, animal.BodySize, animal.Fur, animal.Detail);
-        foreach (var feature in animal.OnBody)
+        foreach (var feature in animal.BodyFeatures)
             feature(mesh, animal);
     }
 
     private static void HeadShape(MeshBuilder mesh, AnimalLook animal)
     {
         mesh.Ball(animal.Head.Center, animal.HeadSize, animal.HeadFur ?? animal.Fur, animal.Detail);
-        foreach (var feature in animal.OnHead)
+        foreach (var feature in animal.HeadFeatures)
             feature(mesh, animal);
     }
 

@@ -27,52 +27,52 @@ public static class AnimalStates
     /// <summary>The animator parameter that holds the arms forward on top of any other animation.</summary>
     public const string IsCarrying = "Carrying";
 
-    private const float Soft = 0.15f;
+    private const float FadeSeconds = 0.15f;
 
     public static AnimatorController Controller { get; } =
         new(
             new AnimatorLayer(
                 "Body",
                 [
-                    Calm(Idle, 2.2f, AnimalMoves.Idle),
-                    Calm(HelperIdle, 2.2f, AnimalMoves.Idle),
-                    new AnimatorState(Walk, new Clip(1, Gait.Walk, loops: true) { Stride = Gait.Stride }) { FadeIn = Soft },
-                    Work(Chop, 0.85f, 0.54f, AnimalMoves.Chop),
-                    Work(Net, 1.1f, 0.62f, AnimalMoves.Net),
-                    Work(Scythe, 0.9f, 0.5f, AnimalMoves.Scythe),
-                    Work(Pick, 0.8f, 0.45f, AnimalMoves.Pick),
-                    Work(Attack, 0.75f, 0.45f, AnimalMoves.Attack),
-                    Work(Repair, 0.6f, 0.5f, AnimalMoves.Repair),
-                    Work(Deposit, 0.6f, 0.5f, AnimalMoves.Deposit),
-                    Work(Munch, 0.9f, 0.45f, AnimalMoves.Munch),
-                    Calm(Shake, 0.5f, AnimalMoves.Shake),
-                    Work(Bounce, 0.6f, 0.7f, AnimalMoves.Bounce),
-                    Calm(Victory, 0.9f, AnimalMoves.Victory),
-                    Calm(Wave, 0.85f, AnimalMoves.Greet),
-                    Calm(Sleep, 3, AnimalMoves.Sleep),
-                    Calm(Swim, 0.7f, AnimalMoves.Swim),
+                    LoopState(Idle, 2.2f, AnimalMoves.Idle),
+                    LoopState(HelperIdle, 2.2f, AnimalMoves.Idle),
+                    new AnimatorState(Walk, new Clip(1, Gait.Walk, loops: true) { Stride = Gait.Stride }) { FadeIn = FadeSeconds },
+                    WorkState(Chop, 0.85f, 0.54f, AnimalMoves.Chop),
+                    WorkState(Net, 1.1f, 0.62f, AnimalMoves.Net),
+                    WorkState(Scythe, 0.9f, 0.5f, AnimalMoves.Scythe),
+                    WorkState(Pick, 0.8f, 0.45f, AnimalMoves.Pick),
+                    WorkState(Attack, 0.75f, 0.45f, AnimalMoves.Attack),
+                    WorkState(Repair, 0.6f, 0.5f, AnimalMoves.Repair),
+                    WorkState(Deposit, 0.6f, 0.5f, AnimalMoves.Deposit),
+                    WorkState(Munch, 0.9f, 0.45f, AnimalMoves.Munch),
+                    LoopState(Shake, 0.5f, AnimalMoves.Shake),
+                    WorkState(Bounce, 0.6f, 0.7f, AnimalMoves.Bounce),
+                    LoopState(Victory, 0.9f, AnimalMoves.Victory),
+                    LoopState(Wave, 0.85f, AnimalMoves.Greet),
+                    LoopState(Sleep, 3, AnimalMoves.Sleep),
+                    LoopState(Swim, 0.7f, AnimalMoves.Swim),
                     .. MiniGames.SeaGameClips.States,
                 ]
             ),
             new AnimatorLayer(
                 "Arms",
-                [Calm("Free", 1, static (_, _) => { }), Calm("Carry", 1, AnimalMoves.Carry), .. NetThrowAnimations.States]
+                [LoopState("Free", 1, static (_, _) => { }), LoopState("Carry", 1, AnimalMoves.Carry), .. NetThrowAnimations.States]
             )
             {
                 Transitions =
                 [
-                    new("Free", "Carry", Condition.Is(IsCarrying)) { Fade = Soft },
-                    new("Carry", "Free", Condition.IsNot(IsCarrying)) { Fade = Soft },
+                    new("Free", "Carry", Condition.Is(IsCarrying)) { Fade = FadeSeconds },
+                    new("Carry", "Free", Condition.IsNot(IsCarrying)) { Fade = FadeSeconds },
                     .. NetThrowAnimations.Transitions,
                 ],
             }
         );
 
-    private static AnimatorState Calm(string name, float length, Pose pose) =>
-        new(name, new Clip(length, pose, loops: true)) { FadeIn = Soft };
+    private static AnimatorState LoopState(string name, float length, Pose pose) =>
+        new(name, new Clip(length, pose, loops: true)) { FadeIn = FadeSeconds };
 
     /// <param name="hit">The normalised time (0 to 1) at which the hit event fires.</param>
-    private static AnimatorState Work(string name, float length, float hit, Pose pose)
+    private static AnimatorState WorkState(string name, float length, float hit, Pose pose)
     {
         var clip = new Clip(length, pose, loops: true)
             .Call<IAnimationListener>(hit, l => l.OnAnimationHit())

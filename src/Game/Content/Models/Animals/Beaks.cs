@@ -7,7 +7,7 @@ internal static class Beaks
     public static Feature Short(Color color, float size = 1) =>
         (mesh, animal) =>
         {
-            using (animal.Head.On(mesh, yaw: 0, pitch: -6, lift: -0.04f))
+            using (animal.Head.AtSurface(mesh, yaw: 0, pitch: -6, lift: -0.04f))
             {
                 mesh.Ball(new Vector3(0, 0.02f, 0.06f) * size, new Vector3(0.11f, 0.07f, 0.17f) * size, color, 3);
                 mesh.Ball(new Vector3(0, -0.045f, 0.03f) * size, new Vector3(0.085f, 0.045f, 0.12f) * size, color.Shade(0.85f), 2);
@@ -18,7 +18,7 @@ internal static class Beaks
     public static Feature Hooked(Color color, Color tip, float size = 1) =>
         (mesh, animal) =>
         {
-            using (animal.Head.On(mesh, yaw: 0, pitch: -4, lift: -0.08f))
+            using (animal.Head.AtSurface(mesh, yaw: 0, pitch: -4, lift: -0.08f))
             {
                 Vector3[] root = [new Vector3(0, 0, 0) * size, new Vector3(0, 0.03f, 0.16f) * size, new Vector3(0, -0.01f, 0.27f) * size];
                 Vector3[] hook = [root[2], new Vector3(0, -0.09f, 0.33f) * size, new Vector3(0, -0.19f, 0.31f) * size];
@@ -31,7 +31,7 @@ internal static class Beaks
     public static Feature Pouch(Color color, Color pouch) =>
         (mesh, animal) =>
         {
-            using (animal.Head.On(mesh, yaw: 0, pitch: -6, lift: -0.06f))
+            using (animal.Head.AtSurface(mesh, yaw: 0, pitch: -6, lift: -0.06f))
             using (mesh.At(Vector3.Zero, new Vector3(14, 0, 0)))
             {
                 mesh.Ball(new Vector3(0, 0.03f, 0.36f), new Vector3(0.13f, 0.05f, 0.46f), color, 4);
@@ -44,7 +44,7 @@ internal static class Beaks
     public static Feature Casqued(Color beak, Color casque) =>
         (mesh, animal) =>
         {
-            using (animal.Head.On(mesh, yaw: 0, pitch: -2, lift: -0.1f))
+            using (animal.Head.AtSurface(mesh, yaw: 0, pitch: -2, lift: -0.1f))
             {
                 Vector3[] line = [Vector3.Zero, new(0, 0.02f, 0.25f), new(0, -0.06f, 0.5f), new(0, -0.24f, 0.7f)];
                 mesh.Tube(line, t => 0.17f * (1 - (t * t)), beak, 8);
@@ -58,7 +58,7 @@ internal static class Beaks
     public static Feature Bent(Color color) =>
         (mesh, animal) =>
         {
-            using (animal.Head.On(mesh, yaw: 0, pitch: -10, lift: -0.05f))
+            using (animal.Head.AtSurface(mesh, yaw: 0, pitch: -10, lift: -0.05f))
             {
                 Vector3[] root = [Vector3.Zero, new(0, 0, 0.14f), new(0, -0.06f, 0.24f)];
                 Vector3[] tip = [root[2], new(0, -0.17f, 0.29f), new(0, -0.27f, 0.25f)];
@@ -70,7 +70,7 @@ internal static class Beaks
     public static Feature Trunk =>
         (mesh, animal) =>
         {
-            using (animal.Head.On(mesh, yaw: 0, pitch: -12, lift: -0.06f))
+            using (animal.Head.AtSurface(mesh, yaw: 0, pitch: -12, lift: -0.06f))
             {
                 Vector3[] line =
                 [
@@ -90,7 +90,7 @@ internal static class Beaks
     public static Feature Jaws(Color below) =>
         (mesh, animal) =>
         {
-            using (animal.Head.On(mesh, yaw: 0, pitch: -12, lift: -0.1f))
+            using (animal.Head.AtSurface(mesh, yaw: 0, pitch: -12, lift: -0.1f))
             {
                 mesh.Ball(new Vector3(0, 0.07f, 0.26f), new Vector3(0.25f, 0.105f, 0.44f), animal.Fur, 4);
                 mesh.Ball(new Vector3(0, -0.05f, 0.23f), new Vector3(0.23f, 0.09f, 0.4f), below, 4);

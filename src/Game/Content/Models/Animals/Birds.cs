@@ -7,7 +7,12 @@ internal static class Birds
     public static AnimalLook Pelican =>
         Bird("Pelican", Color.Hex(0xFDFBF4), Palette.White) with
         {
-            OnHead = [Faces.Eyes(32, 16), Beaks.Pouch(Color.Hex(0xFFC14A), Color.Hex(0xFF9A4A)), Ears.Tuft(Color.Hex(0xF4E4B8), 0.8f)],
+            HeadFeatures =
+            [
+                Faces.Eyes(32, 16),
+                Beaks.Pouch(Color.Hex(0xFFC14A), Color.Hex(0xFF9A4A)),
+                Ears.Tuft(Color.Hex(0xF4E4B8), 0.8f),
+            ],
             Hand = Limbs.Wing(Color.Hex(0x4A4F5C)),
             Tail = Tails.Feathers(Palette.White, Color.Hex(0x4A4F5C)),
         };
@@ -19,10 +24,10 @@ internal static class Birds
             HeadFur = Color.Hex(0xF2B79A),
             BodySize = new Vector3(0.62f, 0.52f, 0.6f),
             HeadSize = new Vector3(0.29f, 0.26f, 0.3f),
-            Neck = 0.72f,
-            Legs = 0.42f,
-            OnBody = [Coats.LongNeck(Color.Hex(0xF2B79A), 0.11f), Coats.Wool(Color.Hex(0x57515E))],
-            OnHead = [Faces.Eyes(apart: 34, pitch: 14, size: 0.95f), Beaks.Short(Beak, 1.1f), Ears.Tuft(Color.Hex(0x4A4550), 0.8f)],
+            NeckLength = 0.72f,
+            LegLength = 0.42f,
+            BodyFeatures = [Coats.LongNeck(Color.Hex(0xF2B79A), 0.11f), Coats.Wool(Color.Hex(0x57515E))],
+            HeadFeatures = [Faces.Eyes(apart: 34, pitch: 14, size: 0.95f), Beaks.Short(Beak, 1.1f), Ears.Tuft(Color.Hex(0x4A4550), 0.8f)],
             Hand = Limbs.Wing(Palette.White),
             Tail = Tails.Feathers(Palette.White, Palette.White, 0.4f, 45),
         };
@@ -30,7 +35,7 @@ internal static class Birds
     public static AnimalLook Rooster =>
         Bird("Rooster", Color.Hex(0xFBE9C6), Palette.White) with
         {
-            OnHead = [Faces.Eyes(), Beaks.Short(Beak), Ears.Comb(Color.Hex(0xEE4B45))],
+            HeadFeatures = [Faces.Eyes(), Beaks.Short(Beak), Ears.Comb(Color.Hex(0xEE4B45))],
             Hand = Limbs.Wing(Color.Hex(0xD9783E)),
             Tail = Tails.Plumes(Color.Hex(0x2F9C7E), Color.Hex(0xE0603C), Color.Hex(0x2B6FA8), Color.Hex(0xF0A13C)),
         };
@@ -39,8 +44,14 @@ internal static class Birds
         Bird("Penguin", Color.Hex(0x3E5275), Palette.White) with
         {
             BodySize = new Vector3(0.58f, 0.7f, 0.55f),
-            OnBody = [Coats.Belly(54, 58), Clothing.Scarf(Palette.Red)],
-            OnHead = [Faces.Mask(Palette.White, width: 52, height: 40, pitch: -12), Faces.Eyes(), Faces.Cheeks(), Beaks.Short(Beak, 0.9f)],
+            BodyFeatures = [Coats.Belly(54, 58), Clothing.Scarf(Palette.Red)],
+            HeadFeatures =
+            [
+                Faces.Mask(Palette.White, width: 52, height: 40, pitch: -12),
+                Faces.Eyes(),
+                Faces.Cheeks(),
+                Beaks.Short(Beak, 0.9f),
+            ],
             Hand = Limbs.Flipper,
             Foot = Limbs.Foot,
             Tail = Tails.Feathers(Color.Hex(0x3E5275), Color.Hex(0x34486A), 0.2f, -10),
@@ -52,8 +63,8 @@ internal static class Birds
             Skin = Color.Hex(0xFF9C9C),
             BodySize = new Vector3(0.56f, 0.58f, 0.62f),
             HeadSize = new Vector3(0.4f, 0.38f, 0.4f),
-            OnBody = [Clothing.Scarf(Color.Hex(0xB9A6EA))],
-            OnHead = [Faces.Eyes(28, 8), Faces.Cheeks(50), Beaks.Short(Color.Hex(0xFF9C8A), 0.75f), Sprig],
+            BodyFeatures = [Clothing.Scarf(Color.Hex(0xB9A6EA))],
+            HeadFeatures = [Faces.Eyes(28, 8), Faces.Cheeks(50), Beaks.Short(Color.Hex(0xFF9C8A), 0.75f), Sprig],
             Hand = Limbs.Wing(Color.Hex(0xB8C6DE)),
             Tail = Tails.Feathers(Palette.White, Color.Hex(0xB8C6DE), 0.6f, 12),
         };
@@ -64,10 +75,10 @@ internal static class Birds
             Skin = Color.Hex(0xFF7C98),
             BodySize = new Vector3(0.5f, 0.46f, 0.56f),
             HeadSize = new Vector3(0.28f, 0.26f, 0.28f),
-            Neck = 0.74f,
-            Legs = 0.6f,
-            OnBody = [Coats.LongNeck(Color.Hex(0xFF9DBA), 0.1f)],
-            OnHead = [Faces.Eyes(apart: 34, pitch: 14, size: 0.85f), Beaks.Bent(Palette.Cream)],
+            NeckLength = 0.74f,
+            LegLength = 0.6f,
+            BodyFeatures = [Coats.LongNeck(Color.Hex(0xFF9DBA), 0.1f)],
+            HeadFeatures = [Faces.Eyes(apart: 34, pitch: 14, size: 0.85f), Beaks.Bent(Palette.Cream)],
             Hand = Limbs.Wing(Color.Hex(0xF0577F)),
             Tail = Tails.Feathers(Color.Hex(0xFF8FB0), Color.Hex(0xF0577F), 0.3f),
         };
@@ -77,8 +88,8 @@ internal static class Birds
         {
             Skin = Color.Hex(0x8A8795),
             BodySize = new Vector3(0.55f, 0.62f, 0.56f),
-            OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Yellow)],
-            OnHead =
+            BodyFeatures = [Coats.Belly(), Clothing.Scarf(Palette.Yellow)],
+            HeadFeatures =
             [
                 WhiteEyes,
                 Faces.Eyes(apart: 24, pitch: 9, size: 0.85f),
@@ -93,8 +104,8 @@ internal static class Birds
         Bird("Eagle", Color.Hex(0x7C5138), Color.Hex(0x956648)) with
         {
             HeadFur = Palette.White,
-            OnBody = [Coats.Belly(), Ruff],
-            OnHead = [Faces.Eyes(apart: 25, pitch: 8, size: 0.95f), Frown, Beaks.Hooked(Beak, Color.Hex(0xF09A2C), 1.05f)],
+            BodyFeatures = [Coats.Belly(), Ruff],
+            HeadFeatures = [Faces.Eyes(apart: 25, pitch: 8, size: 0.95f), Frown, Beaks.Hooked(Beak, Color.Hex(0xF09A2C), 1.05f)],
             Hand = Limbs.Wing(Color.Hex(0x5C3A28)),
             Tail = Tails.Feathers(Palette.White, Palette.Cream, 0.42f, 10),
         };
@@ -102,7 +113,7 @@ internal static class Birds
     public static AnimalLook Hornbill =>
         Bird("Hornbill", Color.Hex(0x3C4458), Palette.White) with
         {
-            OnHead =
+            HeadFeatures =
             [
                 Faces.Mask(Color.Hex(0xFFE08A), width: 50, height: 36, pitch: 0),
                 Faces.Eyes(30, 12),
@@ -118,8 +129,8 @@ internal static class Birds
         {
             BodySize = new Vector3(0.5f, 0.6f, 0.5f),
             HeadSize = new Vector3(0.38f, 0.36f, 0.38f),
-            Neck = 0.1f,
-            OnHead =
+            NeckLength = 0.1f,
+            HeadFeatures =
             [
                 Faces.Mask(Palette.White, width: 46, height: 20, pitch: 6),
                 Faces.Eyes(),
@@ -127,7 +138,7 @@ internal static class Birds
                 Ears.Crest(Color.Hex(0x2F7FD0), Color.Hex(0x35C2A8)),
             ],
             Hand = Limbs.Wing(Color.Hex(0xE0A05C)),
-            Tail = Tails.Wheel(Color.Hex(0x2FA77C), Color.Hex(0xFFCB4A), Color.Hex(0x2A5FC0)),
+            Tail = Tails.PeacockFan(Color.Hex(0x2FA77C), Color.Hex(0xFFCB4A), Color.Hex(0x2A5FC0)),
         };
 
     private static Feature Sprig =>
@@ -153,7 +164,7 @@ internal static class Birds
         {
             foreach (var side in Faces.Sides)
             {
-                using (animal.Head.On(mesh, side * 24, 8, -0.03f))
+                using (animal.Head.AtSurface(mesh, side * 24, 8, -0.03f))
                     mesh.Ball(Vector3.Zero, new Vector3(0.11f, 0.13f, 0.045f), Palette.White, 3);
             }
         };
@@ -163,7 +174,7 @@ internal static class Birds
         {
             foreach (var side in Faces.Sides)
             {
-                using (animal.Head.On(mesh, side * 25, 20, 0.01f))
+                using (animal.Head.AtSurface(mesh, side * 25, 20, 0.01f))
                 using (mesh.At(Vector3.Zero, new Vector3(0, 0, side * 18)))
                     mesh.Ball(Vector3.Zero, new Vector3(0.12f, 0.03f, 0.05f), Color.Hex(0xE8DDCB), 2);
             }
@@ -177,8 +188,8 @@ internal static class Birds
             Skin = Beak,
             BodySize = new Vector3(0.6f, 0.64f, 0.58f),
             HeadSize = new Vector3(0.46f, 0.42f, 0.44f),
-            Legs = 0.08f,
-            OnBody = [Coats.Belly()],
+            LegLength = 0.08f,
+            BodyFeatures = [Coats.Belly()],
             Foot = Limbs.Claw,
         };
 }

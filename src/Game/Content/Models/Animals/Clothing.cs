@@ -118,7 +118,7 @@ internal static class Clothing
     public static Feature EyePatch =>
         (mesh, animal) =>
         {
-            using (animal.Head.On(mesh, yaw: 24, pitch: 9, lift: 0.02f))
+            using (animal.Head.AtSurface(mesh, yaw: 24, pitch: 9, lift: 0.02f))
                 mesh.Ball(Vector3.Zero, new Vector3(0.12f, 0.12f, 0.05f), Palette.Ink, 2);
             mesh.Tube(
                 [
@@ -137,7 +137,7 @@ internal static class Clothing
         {
             foreach (var side in Faces.Sides)
             {
-                using (animal.Head.On(mesh, side * 21, 34, 0.03f))
+                using (animal.Head.AtSurface(mesh, side * 21, 34, 0.03f))
                 using (mesh.At(Vector3.Zero, new Vector3(90, 0, 0)))
                 {
                     mesh.Ring(Vector3.Zero, radius: 0.13f, thickness: 0.035f, _ => frame, parts: 12, sides: 5);

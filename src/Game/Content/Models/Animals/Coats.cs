@@ -53,7 +53,7 @@ internal static class Coats
             for (var i = 0; i < 5; i++)
             {
                 var pitch = 66 - (i * 20);
-                using (animal.Body.On(mesh, 180, pitch, -0.06f))
+                using (animal.Body.AtSurface(mesh, 180, pitch, -0.06f))
                 using (mesh.At(Vector3.Zero, new Vector3(60, 0, 0)))
                     mesh.Frustum(Vector3.Zero, bottomRadius: 0.08f, topRadius: 0, height: 0.24f, color, sides: 4);
             }
@@ -83,7 +83,7 @@ internal static class Coats
             {
                 foreach (var side in Faces.Sides)
                 {
-                    using (animal.Body.On(mesh, 180 + (side * 14), 62 - (i * 22), -0.03f))
+                    using (animal.Body.AtSurface(mesh, 180 + (side * 14), 62 - (i * 22), -0.03f))
                         mesh.Ball(Vector3.Zero, new Vector3(0.07f, 0.1f, 0.07f), color, 1);
                 }
             }
@@ -104,7 +104,7 @@ internal static class Coats
                 }
             )
             {
-                using (animal.Body.On(mesh, yaw, pitch, -0.02f))
+                using (animal.Body.AtSurface(mesh, yaw, pitch, -0.02f))
                     mesh.Ball(Vector3.Zero, new Vector3(size, size, 0.035f), color, 2);
             }
         };
@@ -113,7 +113,7 @@ internal static class Coats
     public static Feature LongNeck(Color color, float thickness = 0.13f) =>
         (mesh, animal) =>
         {
-            var top = animal.Shoulders + new Vector3(0, animal.Neck + 0.08f, 0.02f);
+            var top = animal.Shoulders + new Vector3(0, animal.NeckLength + 0.08f, 0.02f);
             Vector3[] line =
             [
                 animal.Shoulders - new Vector3(0, 0.2f, 0),

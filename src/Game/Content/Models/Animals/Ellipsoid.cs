@@ -8,7 +8,7 @@ public readonly record struct Ellipsoid(Vector3 Center, Vector3 Radii)
     /// pitch 90 is the top.
     /// </summary>
     /// <param name="lift">The distance above the surface; negative is below it.</param>
-    public MeshBuilder.Placement On(MeshBuilder mesh, float yaw, float pitch, float lift = 0) =>
+    public MeshBuilder.Placement AtSurface(MeshBuilder mesh, float yaw, float pitch, float lift = 0) =>
         mesh.At(PointAt(yaw, pitch, lift), new Vector3(-pitch, yaw, 0));
 
     public Vector3 PointAt(float yaw, float pitch, float lift = 0)
@@ -20,8 +20,8 @@ public readonly record struct Ellipsoid(Vector3 Center, Vector3 Radii)
     }
 
     /// <summary>Draws a patch of another colour on the front.</summary>
-    /// <param name="reach">Degrees from the patch's centre to its edge, horizontally and vertically.</param>
+    /// <param name="extent">Degrees from the patch's centre to its edge, horizontally and vertically.</param>
     /// <param name="pitch">The pitch of the patch's centre, in degrees.</param>
-    public void Patch(MeshBuilder mesh, Color color, Vector2 reach, float pitch) =>
-        mesh.BallPatch(Center, Radii, color, new Vector2(0, pitch), reach);
+    public void Patch(MeshBuilder mesh, Color color, Vector2 extent, float pitch) =>
+        mesh.BallPatch(Center, Radii, color, new Vector2(0, pitch), extent);
 }

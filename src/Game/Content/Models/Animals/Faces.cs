@@ -12,7 +12,7 @@ internal static class Faces
         {
             foreach (var side in Sides)
             {
-                using (animal.Head.On(mesh, side * apart, pitch, -0.015f))
+                using (animal.Head.AtSurface(mesh, side * apart, pitch, -0.015f))
                 {
                     mesh.Ball(Vector3.Zero, new Vector3(0.068f, 0.088f, 0.05f) * size, Palette.Ink, 3);
                     mesh.Ball(new Vector3(0.022f, 0.034f, 0.04f) * size, 0.024f * size, Palette.White, 1);
@@ -25,7 +25,7 @@ internal static class Faces
         {
             foreach (var side in Sides)
             {
-                using (animal.Head.On(mesh, side * apart, pitch, -0.03f))
+                using (animal.Head.AtSurface(mesh, side * apart, pitch, -0.03f))
                     mesh.Ball(Vector3.Zero, new Vector3(0.09f, 0.055f, 0.05f), Blush, 2);
             }
         };
@@ -33,7 +33,7 @@ internal static class Faces
     public static Feature Nose =>
         (mesh, animal) =>
         {
-            using (animal.Head.On(mesh, yaw: 0, pitch: -7, lift: 0.01f))
+            using (animal.Head.AtSurface(mesh, yaw: 0, pitch: -7, lift: 0.01f))
                 mesh.Ball(Vector3.Zero, new Vector3(0.075f, 0.052f, 0.05f), Palette.Ink, 2);
         };
 
@@ -41,7 +41,7 @@ internal static class Faces
     public static Feature Muzzle(Color color, Color nose, float size = 1) =>
         (mesh, animal) =>
         {
-            using (animal.Head.On(mesh, yaw: 0, pitch: -14, lift: -0.04f))
+            using (animal.Head.AtSurface(mesh, yaw: 0, pitch: -14, lift: -0.04f))
             {
                 mesh.Ball(Vector3.Zero, new Vector3(0.2f, 0.14f, 0.13f) * size, color, 3);
                 mesh.Ball(new Vector3(0, 0.075f, 0.105f) * size, new Vector3(0.07f, 0.048f, 0.045f) * size, nose, 2);
@@ -52,7 +52,7 @@ internal static class Faces
     public static Feature WhiskerPads(Color color, float size = 1) =>
         (mesh, animal) =>
         {
-            using (animal.Head.On(mesh, yaw: 0, pitch: -16, lift: -0.02f))
+            using (animal.Head.AtSurface(mesh, yaw: 0, pitch: -16, lift: -0.02f))
             {
                 foreach (var side in Sides)
                     mesh.Ball(new Vector3(side * 0.105f, 0, 0.02f) * size, new Vector3(0.15f, 0.12f, 0.13f) * size, color, 3);
@@ -64,7 +64,7 @@ internal static class Faces
     public static Feature Snout(Color color, float size = 1) =>
         (mesh, animal) =>
         {
-            using (animal.Head.On(mesh, yaw: 0, pitch: -8, lift: -0.05f))
+            using (animal.Head.AtSurface(mesh, yaw: 0, pitch: -8, lift: -0.05f))
             using (mesh.At(Vector3.Zero, new Vector3(90, 0, 0)))
             {
                 mesh.Frustum(Vector3.Zero, 0.2f * size, 0.165f * size, 0.17f * size, color, 12, color.Shade(1.08f));
@@ -79,7 +79,7 @@ internal static class Faces
     public static Feature BigMuzzle(Color color, Vector3 size) =>
         (mesh, animal) =>
         {
-            using (animal.Head.On(mesh, yaw: 0, pitch: -22, lift: -0.1f))
+            using (animal.Head.AtSurface(mesh, yaw: 0, pitch: -22, lift: -0.1f))
             {
                 mesh.Ball(new Vector3(0, 0, 0.08f), size, color, animal.Detail);
                 foreach (var side in Sides)
@@ -106,7 +106,7 @@ internal static class Faces
             {
                 foreach (var tilt in new[] { -8, 10 })
                 {
-                    using (animal.Head.On(mesh, side * 30, -18))
+                    using (animal.Head.AtSurface(mesh, side * 30, -18))
                     using (mesh.At(Vector3.Zero, new Vector3(0, side * 60, 0)))
                     {
                         var end = new Vector3(0, tilt * 0.012f, 0.3f);

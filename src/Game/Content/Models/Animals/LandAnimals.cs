@@ -9,8 +9,8 @@ internal static class LandAnimals
             Belly = Color.Hex(0xB98A6E),
             Skin = Color.Hex(0xE2A08C),
             BodySize = new Vector3(0.64f, 0.64f, 0.62f),
-            OnBody = [Coats.Belly(), Coats.Bristles(Color.Hex(0x4E342C)), Clothing.Scarf(Palette.LeafDark)],
-            OnHead =
+            BodyFeatures = [Coats.Belly(), Coats.Bristles(Color.Hex(0x4E342C)), Clothing.Scarf(Palette.LeafDark)],
+            HeadFeatures =
             [
                 Faces.Eyes(apart: 28, pitch: 12, size: 0.85f),
                 Faces.Snout(Color.Hex(0xE2A08C), 1.15f),
@@ -29,8 +29,8 @@ internal static class LandAnimals
             Belly = Color.Hex(0xFFD3D4),
             Skin = Color.Hex(0xF28A9A),
             BodySize = new Vector3(0.68f, 0.66f, 0.64f),
-            OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Blue)],
-            OnHead =
+            BodyFeatures = [Coats.Belly(), Clothing.Scarf(Palette.Blue)],
+            HeadFeatures =
             [
                 Faces.Eyes(26, 14),
                 Faces.Snout(Color.Hex(0xF58FA0), 1.15f),
@@ -48,8 +48,8 @@ internal static class LandAnimals
             Belly = Color.Hex(0x9A6A50),
             Skin = Color.Hex(0xD9A48C),
             BodySize = new Vector3(0.7f, 0.68f, 0.66f),
-            OnBody = [Coats.Mane(Color.Hex(0x54342A)), Coats.Belly()],
-            OnHead =
+            BodyFeatures = [Coats.Mane(Color.Hex(0x54342A)), Coats.Belly()],
+            HeadFeatures =
             [
                 Faces.Eyes(apart: 31, pitch: 8, size: 0.85f),
                 Faces.BigMuzzle(Color.Hex(0xD9A48C), new Vector3(0.24f, 0.17f, 0.16f)),
@@ -68,8 +68,8 @@ internal static class LandAnimals
             Belly = Color.Hex(0xC3D0E4),
             Skin = Color.Hex(0xF0B2B8),
             BodySize = new Vector3(0.72f, 0.7f, 0.66f),
-            OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Yellow)],
-            OnHead =
+            BodyFeatures = [Coats.Belly(), Clothing.Scarf(Palette.Yellow)],
+            HeadFeatures =
             [
                 Faces.Eyes(apart: 29, pitch: 12, size: 0.9f),
                 Beaks.Trunk,
@@ -88,8 +88,8 @@ internal static class LandAnimals
             Skin = Color.Hex(0xE9A5B8),
             BodySize = new Vector3(0.76f, 0.68f, 0.68f),
             HeadSize = new Vector3(0.47f, 0.42f, 0.44f),
-            OnBody = [Coats.Belly()],
-            OnHead =
+            BodyFeatures = [Coats.Belly()],
+            HeadFeatures =
             [
                 Faces.Eyes(apart: 28, pitch: 24, size: 0.85f),
                 Faces.BigMuzzle(Color.Hex(0xBFA4CC), new Vector3(0.4f, 0.25f, 0.26f)),
@@ -108,9 +108,9 @@ internal static class LandAnimals
             Skin = Color.Hex(0xE7A6A6),
             BodySize = new Vector3(0.58f, 0.6f, 0.56f),
             HeadSize = new Vector3(0.42f, 0.42f, 0.42f),
-            Neck = 0.06f,
-            OnBody = [Coats.Wool(Palette.Cream)],
-            OnHead =
+            NeckLength = 0.06f,
+            BodyFeatures = [Coats.Wool(Palette.Cream)],
+            HeadFeatures =
             [
                 Faces.Eyes(25, 4),
                 Faces.Muzzle(Color.Hex(0x74616A), Palette.Pink, 0.9f),
@@ -128,8 +128,8 @@ internal static class LandAnimals
             Belly = Color.Hex(0x8A8F9E),
             Skin = Color.Hex(0x8E8791),
             BodySize = new Vector3(0.72f, 0.7f, 0.6f),
-            OnBody = [Coats.Belly(44, 36)],
-            OnHead =
+            BodyFeatures = [Coats.Belly(44, 36)],
+            HeadFeatures =
             [
                 Faces.Mask(Color.Hex(0xA39BA4), width: 50, height: 38, pitch: -4),
                 Faces.Eyes(apart: 19, pitch: 6, size: 0.9f),
@@ -148,8 +148,8 @@ internal static class LandAnimals
             Belly = Color.Hex(0xEDF1F5),
             Skin = Color.Hex(0x5C6A80),
             BodySize = new Vector3(0.56f, 0.68f, 0.54f),
-            OnBody = [Coats.Belly(40), Clothing.Scarf(Palette.Red)],
-            OnHead =
+            BodyFeatures = [Coats.Belly(40), Clothing.Scarf(Palette.Red)],
+            HeadFeatures =
             [
                 Faces.Mask(Color.Hex(0xEDF1F5), width: 56, height: 30, pitch: -20),
                 Faces.Eyes(24, 10),

@@ -59,7 +59,7 @@ internal static class Limbs
     public static Feature Claw =>
         (mesh, animal) =>
         {
-            mesh.Frustum(new Vector3(0, 0.03f, 0), bottomRadius: 0.035f, topRadius: 0.04f, 0.2f + animal.Legs, animal.Skin, sides: 6);
+            mesh.Frustum(new Vector3(0, 0.03f, 0), bottomRadius: 0.035f, topRadius: 0.04f, 0.2f + animal.LegLength, animal.Skin, sides: 6);
             for (var toe = -1; toe <= 1; toe++)
             {
                 using (mesh.At(0, 0, 0, toe * 32))

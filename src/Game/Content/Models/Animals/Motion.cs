@@ -9,8 +9,8 @@ internal static class Motion
     /// <summary>Smoothstep from 0 to 1 between two times.</summary>
     public static float Ease(float time, float from, float to)
     {
-        var way = Math.Clamp((time - from) / (to - from), 0, 1);
-        return way * way * (3 - (2 * way));
+        var progress = Math.Clamp((time - from) / (to - from), 0, 1);
+        return progress * progress * (3 - (2 * progress));
     }
 
     /// <summary>Half a sine wave between two times, peaking at 1; 0 outside them.</summary>

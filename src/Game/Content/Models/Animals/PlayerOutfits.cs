@@ -55,9 +55,9 @@ internal static class PlayerOutfits
         new(name)
         {
             Detail = 6,
-            Neck = 0.04f,
-            OnBody = body,
-            OnHead =
+            NeckLength = 0.04f,
+            BodyFeatures = body,
+            HeadFeatures =
             [
                 Faces.Mask(White, width: 36, height: 20, pitch: -16),
                 Faces.Eyes(),

@@ -3,7 +3,7 @@ namespace Driftrow.Content.Models.Animals;
 /// <summary>The looks of the characters that offer quests.</summary>
 public static class QuestVisitors
 {
-    private static readonly Color night = Color.Hex(0x2C4A7C);
+    private static readonly Color navy = Color.Hex(0x2C4A7C);
 
     /// <summary>All visitors, keyed by the name used in quests.csv.</summary>
     public static IReadOnlyDictionary<string, AnimalLook> All { get; } =
@@ -12,7 +12,7 @@ public static class QuestVisitors
             Of("Postman", Birds.Penguin, Color.Hex(0x5B7FB5), Clothing.Scarf(Palette.Yellow), Clothing.Cap(Palette.Yellow, Palette.Blue)),
             Of("Granny", LandAnimals.Sheep, Color.Hex(0x8C6E74), Clothing.Scarf(Palette.Purple), Clothing.StrawHat(Palette.Purple)),
             Of("Coach", Birds.Rooster, Color.Hex(0xFFE9D6), Clothing.Scarf(Palette.Aqua), Headband),
-            Of("Admiral", SeaAnimals.Walrus, Color.Hex(0x8E97A8), Clothing.Jacket(night, Palette.Gold), Clothing.CaptainHat),
+            Of("Admiral", SeaAnimals.Walrus, Color.Hex(0x8E97A8), Clothing.Jacket(navy, Palette.Gold), Clothing.CaptainHat),
             Of("Chef", Birds.Flamingo, Color.Hex(0xFF9F86), null, Clothing.CookHat),
             Of("Duke", LandAnimals.Hippo, Color.Hex(0x8FA6C9), Clothing.Scarf(Palette.White), Clothing.Crown),
             Of("Professor", Birds.Crow, Color.Hex(0x6B5B8A), Clothing.Scarf(Palette.Coral), Clothing.Goggles(Palette.Gold)),
@@ -39,7 +39,7 @@ public static class QuestVisitors
             Name = name,
             Fur = fur,
             Detail = 5,
-            OnBody = onBody == null ? animal.OnBody : [.. animal.OnBody, onBody],
-            OnHead = [.. animal.OnHead, onHead],
+            BodyFeatures = onBody == null ? animal.BodyFeatures : [.. animal.BodyFeatures, onBody],
+            HeadFeatures = [.. animal.HeadFeatures, onHead],
         };
 }

@@ -10,8 +10,8 @@ internal static class SeaAnimals
             Skin = Color.Hex(0x8C5F48),
             BodySize = new Vector3(0.72f, 0.7f, 0.66f),
             HeadSize = new Vector3(0.5f, 0.44f, 0.46f),
-            OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Red)],
-            OnHead =
+            BodyFeatures = [Coats.Belly(), Clothing.Scarf(Palette.Red)],
+            HeadFeatures =
             [
                 Faces.Eyes(apart: 27, pitch: 14, size: 0.85f),
                 Faces.WhiskerPads(Color.Hex(0xE8C3A4), 1.45f),
@@ -31,8 +31,8 @@ internal static class SeaAnimals
             Skin = Color.Hex(0x4A9E48),
             BodySize = new Vector3(0.58f, 0.68f, 0.56f),
             HeadSize = new Vector3(0.42f, 0.34f, 0.42f),
-            OnBody = [Coats.Belly(), Coats.Ridges(Color.Hex(0x3C8A46)), Clothing.Scarf(Palette.Yellow)],
-            OnHead = [Beaks.Jaws(Color.Hex(0xE6EFA0)), PeepingEyes],
+            BodyFeatures = [Coats.Belly(), Coats.Ridges(Color.Hex(0x3C8A46)), Clothing.Scarf(Palette.Yellow)],
+            HeadFeatures = [Beaks.Jaws(Color.Hex(0xE6EFA0)), RaisedEyes],
             Foot = Limbs.Stump,
             Tail = Tails.Long(1.15f, 0.24f),
         };
@@ -44,8 +44,8 @@ internal static class SeaAnimals
             Belly = Color.Hex(0xC99A72),
             Skin = Color.Hex(0x6B4430),
             BodySize = new Vector3(0.56f, 0.7f, 0.52f),
-            OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Aqua)],
-            OnHead =
+            BodyFeatures = [Coats.Belly(), Clothing.Scarf(Palette.Aqua)],
+            HeadFeatures =
             [
                 Faces.Mask(Color.Hex(0xF2DCC0), width: 58, height: 50, pitch: 0),
                 Faces.Eyes(),
@@ -64,8 +64,8 @@ internal static class SeaAnimals
             Skin = Color.Hex(0x7E97AE),
             BodySize = new Vector3(0.6f, 0.7f, 0.58f),
             HeadSize = new Vector3(0.48f, 0.43f, 0.47f),
-            OnBody = [Coats.Belly(46, 54), Coats.Spots(Color.Hex(0x6F889F)), Clothing.Scarf(Palette.Orange)],
-            OnHead =
+            BodyFeatures = [Coats.Belly(46, 54), Coats.Spots(Color.Hex(0x6F889F)), Clothing.Scarf(Palette.Orange)],
+            HeadFeatures =
             [
                 Faces.Eyes(apart: 25, pitch: 10, size: 1.25f),
                 Faces.WhiskerPads(Color.Hex(0xE3EDF3), 0.95f),
@@ -84,8 +84,8 @@ internal static class SeaAnimals
             Skin = Color.Hex(0x678A8F),
             BodySize = new Vector3(0.74f, 0.68f, 0.66f),
             HeadSize = new Vector3(0.46f, 0.4f, 0.44f),
-            OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Pink)],
-            OnHead =
+            BodyFeatures = [Coats.Belly(), Clothing.Scarf(Palette.Pink)],
+            HeadFeatures =
             [
                 Faces.Eyes(apart: 33, pitch: 20, size: 0.75f),
                 Faces.BigMuzzle(Color.Hex(0x9CBDBC), new Vector3(0.33f, 0.23f, 0.24f)),
@@ -104,8 +104,8 @@ internal static class SeaAnimals
             Skin = Color.Hex(0x6E9440),
             BodySize = new Vector3(0.62f, 0.66f, 0.55f),
             HeadSize = new Vector3(0.44f, 0.4f, 0.42f),
-            OnBody = [Coats.Shell(Color.Hex(0x8A5A38), Color.Hex(0xD9A45E)), Coats.Belly(50, 52)],
-            OnHead = [Faces.Eyes(26, 14), Beaks.Hooked(Color.Hex(0xE8D08A), Color.Hex(0xC9A860), 0.8f)],
+            BodyFeatures = [Coats.Shell(Color.Hex(0x8A5A38), Color.Hex(0xD9A45E)), Coats.Belly(50, 52)],
+            HeadFeatures = [Faces.Eyes(26, 14), Beaks.Hooked(Color.Hex(0xE8D08A), Color.Hex(0xC9A860), 0.8f)],
             Foot = Limbs.Stump,
             Tail = Tails.Long(0.5f, 0.1f),
         };
@@ -118,9 +118,9 @@ internal static class SeaAnimals
             Skin = Color.Hex(0x47769E),
             BodySize = new Vector3(0.72f, 0.85f, 0.72f),
             HeadSize = new Vector3(0.62f, 0.56f, 0.66f),
-            Neck = -0.12f,
-            OnBody = [Coats.Belly(52, 56), BackFin],
-            OnHead = [Maw, Faces.Eyes(apart: 46, pitch: 22, size: 1.1f), Frown],
+            NeckLength = -0.12f,
+            BodyFeatures = [Coats.Belly(52, 56), BackFin],
+            HeadFeatures = [OpenMouth, Faces.Eyes(apart: 46, pitch: 22, size: 1.1f), Frown],
             Hand = Limbs.Flipper,
             Foot = Tails.None,
             Tail = Tails.Fluke,
@@ -136,7 +136,7 @@ internal static class SeaAnimals
         };
 
     /// <summary>A wide open mouth with two rows of teeth.</summary>
-    private static Feature Maw =>
+    private static Feature OpenMouth =>
         (mesh, animal) =>
         {
             var head = animal.Head;
@@ -158,14 +158,14 @@ internal static class SeaAnimals
         {
             foreach (var side in Faces.Sides)
             {
-                using (animal.Head.On(mesh, side * 45, 35, 0))
+                using (animal.Head.AtSurface(mesh, side * 45, 35, 0))
                 using (mesh.At(Vector3.Zero, new Vector3(0, 0, side * 24)))
                     mesh.Ball(Vector3.Zero, new Vector3(0.14f, 0.035f, 0.05f), animal.Skin.Shade(0.7f), 2);
             }
         };
 
     /// <summary>A crocodile's eyes, on bumps at the top of the head.</summary>
-    private static Feature PeepingEyes =>
+    private static Feature RaisedEyes =>
         (mesh, animal) =>
         {
             foreach (var side in Faces.Sides)

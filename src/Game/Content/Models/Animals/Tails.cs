@@ -98,7 +98,7 @@ internal static class Tails
         };
 
     /// <summary>A peacock's fan, with an eyespot on each feather.</summary>
-    public static Feature Wheel(Color feather, Color ring, Color eye) =>
+    public static Feature PeacockFan(Color feather, Color ring, Color eye) =>
         (mesh, _) =>
         {
             for (var i = -4; i <= 4; i++)

@@ -140,8 +140,8 @@ internal static class HutKit
     /// <summary>Draws a round sign board and moves the builder's origin onto it, for drawing an emblem.</summary>
     public static MeshBuilder.Placement Sign(MeshBuilder mesh, Vector3 at, float radius, Color color)
     {
-        var place = mesh.At(at, new Vector3(-90, 0, 0));
+        var placement = mesh.At(at, new Vector3(-90, 0, 0));
         mesh.Frustum(new Vector3(0, -0.06f, 0), radius, radius, 0.1f, Palette.Beam, 14, color);
-        return place;
+        return placement;
     }
 }

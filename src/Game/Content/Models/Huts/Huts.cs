@@ -121,9 +121,9 @@ public static class Huts
         }
 
         Thatch(mesh);
-        foreach (var turn in new[] { 150, 210 })
+        foreach (var yaw in new[] { 150, 210 })
         {
-            using (mesh.At(0, 0.15f, 0, turn))
+            using (mesh.At(0, 0.15f, 0, yaw))
             {
                 mesh.Frustum(new Vector3(0, 0, 1.5f), bottomRadius: 0.07f, topRadius: 0.07f, height: 0.55f, Palette.Post, sides: 5);
                 mesh.Frustum(new Vector3(0, 0.55f, 1.5f), bottomRadius: 0.22f, topRadius: 0.24f, height: 0.1f, Palette.Coral, sides: 8);

@@ -109,7 +109,7 @@ public static class Catches
                 new Vector3(0.26f, 0.16f, 0.11f),
                 skin,
                 3,
-                paint: way => way.Y < -0.35f ? Palette.Cream : skin
+                paint: direction => direction.Y < -0.35f ? Palette.Cream : skin
             );
             using (mesh.At(new Vector3(0.17f, 0.16f, 0), new Vector3(0, 0, 90), new Vector3(1, 1, 0.25f)))
                 mesh.Frustum(new Vector3(0, -0.22f, 0), bottomRadius: 0.17f, topRadius: 0.03f, height: 0.2f, fins, sides: 4);

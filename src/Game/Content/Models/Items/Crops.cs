@@ -5,7 +5,8 @@ public static class Crops
 {
     public static void Watermelon(MeshBuilder mesh)
     {
-        static Color Rind(Vector3 way) => MathF.Sin(MathF.Atan2(way.Y, way.Z) * 5) > 0 ? Color.Hex(0x4FAE4A) : Color.Hex(0x2F7F3E);
+        static Color Rind(Vector3 direction) =>
+            MathF.Sin(MathF.Atan2(direction.Y, direction.Z) * 5) > 0 ? Color.Hex(0x4FAE4A) : Color.Hex(0x2F7F3E);
         mesh.Ball(new Vector3(0, 0.25f, 0), new Vector3(0.34f, 0.25f, 0.25f), Palette.Leaf, 3, paint: Rind);
         mesh.Tube([new Vector3(0.32f, 0.27f, 0), new Vector3(0.4f, 0.36f, 0.04f)], _ => 0.02f, Palette.LeafLight, 4);
     }
@@ -86,7 +87,8 @@ public static class Crops
 
     public static void Mango(MeshBuilder mesh)
     {
-        static Color Skin(Vector3 way) => Color.Lerp(Color.Hex(0xFFC23C), Color.Hex(0xF2694F), (way.X + way.Y + 0.6f) / 1.8f);
+        static Color Skin(Vector3 direction) =>
+            Color.Lerp(Color.Hex(0xFFC23C), Color.Hex(0xF2694F), (direction.X + direction.Y + 0.6f) / 1.8f);
         mesh.Ball(new Vector3(0, 0.2f, 0), new Vector3(0.28f, 0.2f, 0.2f), Palette.Orange, 3, paint: Skin);
         using (mesh.At(new Vector3(0.2f, 0.36f, 0), new Vector3(0, 0, -50)))
             mesh.Ball(new Vector3(0, 0.08f, 0), new Vector3(0.06f, 0.12f, 0.02f), Palette.Leaf, 1);

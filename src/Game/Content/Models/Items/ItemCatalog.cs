@@ -37,7 +37,7 @@ public static class ItemCatalog
 
     /// <summary>A template for the item as a separate object.</summary>
     public static Template Of(ResourceManager.Type resource) =>
-        new(resource.ToString(), () => Shape.Show(resource.ToString(), Mesh(resource)));
+        new(resource.ToString(), () => Shape.CreateObject(resource.ToString(), Mesh(resource)));
 
     /// <summary>Draws the item at reduced tessellation as part of a larger mesh.</summary>
     public static void Draw(MeshBuilder mesh, ResourceManager.Type resource)

@@ -63,7 +63,7 @@ public static class Tools
         new(
             name,
             () =>
-                Shape.Show(
+                Shape.CreateObject(
                     name,
                     MeshCache.Get((recipe.Method, isGolden), () => Shape.Of(m => recipe(m, isGolden ? Palette.Gold : Palette.Steel)))
                 )

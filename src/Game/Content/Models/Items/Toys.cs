@@ -6,7 +6,7 @@ public static class Toys
     private const int Panels = 12;
 
     /// <summary>All toys, keyed by skin id.</summary>
-    public static IReadOnlyDictionary<string, Action<MeshBuilder>> Known { get; } =
+    public static IReadOnlyDictionary<string, Action<MeshBuilder>> All { get; } =
         new Dictionary<string, Action<MeshBuilder>> { ["Balloon"] = Balloon, ["Parasol"] = Parasol };
 
     public static void Balloon(MeshBuilder mesh)

@@ -87,8 +87,8 @@ public static class Palms
 
         static Vector3 Rim(Vector3 spine, int step, int side)
         {
-            var way = (step / (float)Steps * 0.94f) + 0.05f;
-            var width = (0.44f * MathF.Sin(MathF.PI * MathF.Pow(way, 0.62f))) + 0.01f;
+            var fraction = (step / (float)Steps * 0.94f) + 0.05f;
+            var width = (0.44f * MathF.Sin(MathF.PI * MathF.Pow(fraction, 0.62f))) + 0.01f;
             return spine + new Vector3(side * width, width * -0.45f, -0.05f);
         }
     }

@@ -11,9 +11,9 @@ public static class Plants
             var radius = mesh.Between(0.34f, 0.46f) * size;
             using (mesh.At(0, 0, 0, (i * 90) + 30))
             {
-                var place = new Vector3(0, i == 0 ? 0.46f : 0.3f, i == 0 ? 0 : 0.34f) * size;
+                var position = new Vector3(0, i == 0 ? 0.46f : 0.3f, i == 0 ? 0 : 0.34f) * size;
                 mesh.Ball(
-                    place,
+                    position,
                     new Vector3(radius, radius * 0.9f, radius),
                     i % 2 == 0 ? Color.Hex(0x6FCB55) : Color.Hex(0x58B84F),
                     2,

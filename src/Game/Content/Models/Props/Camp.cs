@@ -92,12 +92,16 @@ public static class Camp
     public static void Hammock(MeshBuilder mesh)
     {
         const int Steps = 8;
-        Vector3 On(int step, float side)
+        Vector3 PointAt(int step, float side)
         {
-            var way = step / (float)Steps;
+            var fraction = step / (float)Steps;
             // In floating point, sin(pi) is slightly negative, and its square root would be NaN.
-            var sag = MathF.Max(0, MathF.Sin(MathF.PI * way));
-            return new Vector3(-1.25f + (2.5f * way), 1.15f - (0.62f * sag) + (MathF.Abs(side) * 0.14f), side * 0.46f * MathF.Sqrt(sag));
+            var sag = MathF.Max(0, MathF.Sin(MathF.PI * fraction));
+            return new Vector3(
+                -1.25f + (2.5f * fraction),
+                1.15f - (0.62f * sag) + (MathF.Abs(side) * 0.14f),
+                side * 0.46f * MathF.Sqrt(sag)
+            );
         }
 
         foreach (var x in new[] { -1.4f, 1.4f })
@@ -115,8 +119,8 @@ public static class Camp
         for (var i = 0; i < Steps; i++)
         {
             var tint = i % 2 == 0 ? Palette.Teal : Palette.Cream;
-            mesh.Cloth(On(i, -1), On(i, 0), On(i + 1, 0), On(i + 1, -1), tint);
-            mesh.Cloth(On(i, 0), On(i, 1), On(i + 1, 1), On(i + 1, 0), tint.Shade(0.95f));
+            mesh.Cloth(PointAt(i, -1), PointAt(i, 0), PointAt(i + 1, 0), PointAt(i + 1, -1), tint);
+            mesh.Cloth(PointAt(i, 0), PointAt(i, 1), PointAt(i + 1, 1), PointAt(i + 1, 0), tint.Shade(0.95f));
         }
 
         mesh.Ball(new Vector3(-0.65f, 0.78f, 0), new Vector3(0.2f, 0.1f, 0.26f), Palette.Yellow, 1);

@@ -47,9 +47,9 @@ public static class Gardens
         for (var i = 0; i <= 12; i++)
         {
             var (up, across) = MathF.SinCos(MathF.PI * i / 12);
-            var place = new Vector3(-across * 1.28f, 1.35f + (up * 0.98f), mesh.Between(-0.25f, 0.25f));
-            mesh.Ball(place, new Vector3(0.26f, 0.22f, 0.36f), mesh.Vary(Palette.Leaf, 0.08f), 1, 0.1f);
-            mesh.Ball(place + new Vector3(mesh.Between(-0.1f, 0.1f), 0.16f, -0.2f), 0.12f, i % 3 == 0 ? Palette.White : Palette.Pink, 1);
+            var position = new Vector3(-across * 1.28f, 1.35f + (up * 0.98f), mesh.Between(-0.25f, 0.25f));
+            mesh.Ball(position, new Vector3(0.26f, 0.22f, 0.36f), mesh.Vary(Palette.Leaf, 0.08f), 1, 0.1f);
+            mesh.Ball(position + new Vector3(mesh.Between(-0.1f, 0.1f), 0.16f, -0.2f), 0.12f, i % 3 == 0 ? Palette.White : Palette.Pink, 1);
         }
 
         mesh.Sway = 0;

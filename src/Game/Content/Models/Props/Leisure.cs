@@ -44,10 +44,10 @@ public static class Leisure
     /// <summary>Flags on a slack line between two points.</summary>
     public static void Bunting(MeshBuilder mesh, Vector3 from, Vector3 to, int count)
     {
-        Vector3 On(float way) => Vector3.Lerp(from, to, way) - new Vector3(0, 2 * way * (1 - way), 0);
+        Vector3 PointAt(float fraction) => Vector3.Lerp(from, to, fraction) - new Vector3(0, 2 * fraction * (1 - fraction), 0);
         for (var i = 0; i < count; i++)
         {
-            var (start, end) = (On(i / (float)count), On((i + 1f) / count));
+            var (start, end) = (PointAt(i / (float)count), PointAt((i + 1f) / count));
             mesh.Tube([start, end], _ => 0.018f, Palette.Cream, 3);
             var (left, right) = (Vector3.Lerp(start, end, 0.15f), Vector3.Lerp(start, end, 0.85f));
             var tip = ((start + end) / 2) - new Vector3(0, 0.42f, 0.05f);

@@ -12,9 +12,9 @@ public static class Seaside
         const int Ribs = 6;
         Vector3 Rim(int rib, float side, float height)
         {
-            var way = ((rib / (float)Ribs) * 2) - 1;
-            var width = 0.72f * MathF.Sqrt(Math.Max(0, 1 - (way * way * 0.96f)));
-            return new Vector3(side * width * (0.45f + (0.55f * height)), (height * 0.55f) + (way * way * 0.22f), way * 1.5f);
+            var along = ((rib / (float)Ribs) * 2) - 1;
+            var width = 0.72f * MathF.Sqrt(Math.Max(0, 1 - (along * along * 0.96f)));
+            return new Vector3(side * width * (0.45f + (0.55f * height)), (height * 0.55f) + (along * along * 0.22f), along * 1.5f);
         }
 
         for (var i = 0; i < Ribs; i++)
@@ -158,8 +158,8 @@ public static class Seaside
     {
         for (var i = 0; i < 5; i++)
         {
-            var place = new Vector3(mesh.Between(-1.5f, 1.5f), 0, mesh.Between(-1.5f, 1.5f));
-            using (mesh.At(place, new Vector3(0, mesh.Between(0, 360), 0), new Vector3(0.8f)))
+            var position = new Vector3(mesh.Between(-1.5f, 1.5f), 0, mesh.Between(-1.5f, 1.5f));
+            using (mesh.At(position, new Vector3(0, mesh.Between(0, 360), 0), new Vector3(0.8f)))
             {
                 if (i % 2 == 0)
                     Items.Catches.Starfish(mesh);

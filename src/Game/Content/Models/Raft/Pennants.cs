@@ -33,11 +33,11 @@ public static class Pennants
         mesh.Sway = 0;
     }
 
-    private static Vector3 Along(float way) => new(0.05f + (1.3f * way), Height - 0.42f, 0.1f * MathF.Sin(way * 7));
+    private static Vector3 Along(float fraction) => new(0.05f + (1.3f * fraction), Height - 0.42f, 0.1f * MathF.Sin(fraction * 7));
 
-    private static (Vector3 Low, Vector3 High) Edge(float way)
+    private static (Vector3 Low, Vector3 High) Edge(float fraction)
     {
-        var half = new Vector3(0, 0.36f * (1 - (0.8f * way)), 0);
-        return (Along(way) - half, Along(way) + half);
+        var half = new Vector3(0, 0.36f * (1 - (0.8f * fraction)), 0);
+        return (Along(fraction) - half, Along(fraction) + half);
     }
 }

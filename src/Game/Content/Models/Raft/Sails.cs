@@ -18,7 +18,7 @@ public static class Sails
             for (var row = 0; row < Rows; row++)
             {
                 var color = column / 2 % 2 == 0 ? Palette.Cream : stripe ?? Palette.Coral;
-                mesh.Cloth(On(column, row), On(column + 1, row), On(column + 1, row + 1), On(column, row + 1), color);
+                mesh.Cloth(PointAt(column, row), PointAt(column + 1, row), PointAt(column + 1, row + 1), PointAt(column, row + 1), color);
             }
         }
     }
@@ -27,7 +27,7 @@ public static class Sails
         mesh.Tube([new Vector3(-reach, height, -0.14f), new Vector3(reach, height, -0.14f)], _ => 0.09f, Palette.Post, 6);
 
     /// <summary>A vertex of the sail, with column and row counted from the upper left as seen by the camera.</summary>
-    private static Vector3 On(int column, int row)
+    private static Vector3 PointAt(int column, int row)
     {
         var across = column / (float)Columns;
         var down = row / (float)Rows;

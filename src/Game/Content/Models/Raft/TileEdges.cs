@@ -4,7 +4,7 @@ namespace Driftrow.Content.Models.Raft;
 public static class TileEdges
 {
     /// <summary>The width of the beach from the tile's edge to the waterline.</summary>
-    public const float Beach = 1.05f;
+    public const float BeachWidth = 1.05f;
 
     /// <summary>The beach's profile: distance from the tile's edge, height, and the colour of the band that ends there.</summary>
     private static readonly (float Away, float Height, Color Color)[] slope =
@@ -77,20 +77,20 @@ public static class TileEdges
     /// <summary>The quarter circle between two shores, towards +x and +z.</summary>
     public static void ShoreCorner(MeshBuilder mesh)
     {
-        const int Turns = 5;
-        static Vector3 At(int turn, float away, float height)
+        const int Segments = 5;
+        static Vector3 At(int segment, float distance, float height)
         {
-            var (x, z) = MathF.SinCos(turn * MathF.PI / 2 / Turns);
-            return new Vector3(x * away, height, z * away);
+            var (x, z) = MathF.SinCos(segment * MathF.PI / 2 / Segments);
+            return new Vector3(x * distance, height, z * distance);
         }
 
-        for (var turn = 0; turn < Turns; turn++)
+        for (var segment = 0; segment < Segments; segment++)
         {
             for (var i = 1; i < slope.Length; i++)
             {
                 var (near, high, _) = slope[i - 1];
                 var (far, low, color) = slope[i];
-                mesh.Quad(At(turn, near, high), At(turn, far, low), At(turn + 1, far, low), At(turn + 1, near, high), color);
+                mesh.Quad(At(segment, near, high), At(segment, far, low), At(segment + 1, far, low), At(segment + 1, near, high), color);
             }
         }
     }

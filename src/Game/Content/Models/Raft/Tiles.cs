@@ -39,8 +39,8 @@ public static class Tiles
         mesh.Slab(new Vector3(0, -0.1f, 0), new Vector3(3.56f, 0.14f, 3.56f), Palette.Grass, 0.06f);
         for (var i = 0; i < 14; i++)
         {
-            var place = new Vector3(mesh.Between(-1.55f, 1.55f), 0.03f, mesh.Between(-1.55f, 1.55f));
-            using (mesh.At(place, new Vector3(0, mesh.Between(0, 360), mesh.Between(-14, 14))))
+            var position = new Vector3(mesh.Between(-1.55f, 1.55f), 0.03f, mesh.Between(-1.55f, 1.55f));
+            using (mesh.At(position, new Vector3(0, mesh.Between(0, 360), mesh.Between(-14, 14))))
             {
                 if (i % 5 == 0)
                     mesh.Ball(new Vector3(0, 0.05f, 0), 0.07f, i % 2 == 0 ? Palette.White : Palette.Yellow, 1);
@@ -118,15 +118,15 @@ public static class Tiles
             {
                 var from = MathF.Max(0, (column * Size) - shift);
                 var to = MathF.Min(Pitch, ((column + 1) * Size) - shift);
-                var place = new Vector3(
+                var position = new Vector3(
                     ((from + to) / 2) - (Pitch / 2),
                     -0.26f - mesh.Between(0, 0.02f),
                     ((row + 0.5f) * Size) - (Pitch / 2)
                 );
-                mesh.Slab(place, new Vector3(to - from - 0.06f, 0.26f, Size - 0.06f), mesh.Vary(mesh.Pick(Palette.Sandstone)));
+                mesh.Slab(position, new Vector3(to - from - 0.06f, 0.26f, Size - 0.06f), mesh.Vary(mesh.Pick(Palette.Sandstone)));
                 if (to - from < Size || mesh.Between(0, 1) > 0.16f)
                     continue;
-                using (mesh.At(place + new Vector3(0, 0.265f, 0), new Vector3(0, 45, 0)))
+                using (mesh.At(position + new Vector3(0, 0.265f, 0), new Vector3(0, 45, 0)))
                     mesh.Disc(Vector3.Zero, 0.17f, Palette.Gold.Shade(0.82f), 4);
             }
         }

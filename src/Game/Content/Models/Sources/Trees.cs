@@ -43,9 +43,9 @@ public static class Trees
         }
 
         mesh.Sway = 0;
-        foreach (var turn in new[] { 150, 215 })
+        foreach (var yaw in new[] { 150, 215 })
         {
-            using (mesh.At(0, 0.95f, 0, turn))
+            using (mesh.At(0, 0.95f, 0, yaw))
             using (mesh.At(new Vector3(0, 0, 0.36f), new Vector3(0, 90, 60)))
                 ItemCatalog.Draw(mesh, BANANA);
         }

@@ -34,9 +34,9 @@ public static class Waters
     {
         Rim(mesh, Palette.StoneLight);
         Surface(mesh);
-        foreach (var (x, z, turn) in new[] { (0.4f, 0.3f, 10f), (-0.45f, 0.1f, 50), (0.05f, -0.55f, 80) })
+        foreach (var (x, z, yaw) in new[] { (0.4f, 0.3f, 10f), (-0.45f, 0.1f, 50), (0.05f, -0.55f, 80) })
         {
-            using (mesh.At(x, 0.08f, z, turn))
+            using (mesh.At(x, 0.08f, z, yaw))
                 ItemCatalog.Draw(mesh, STARFISH);
         }
     }
@@ -53,9 +53,9 @@ public static class Waters
     }
 
     /// <summary>A ring of floats that collects drifting plastic.</summary>
-    public static void Plastic(MeshBuilder mesh) => Drift(mesh, PLASTIC, Palette.Aqua);
+    public static void Plastic(MeshBuilder mesh) => FloatRing(mesh, PLASTIC, Palette.Aqua);
 
-    public static void Tin(MeshBuilder mesh) => Drift(mesh, TIN, Palette.Orange);
+    public static void Tin(MeshBuilder mesh) => FloatRing(mesh, TIN, Palette.Orange);
 
     public static void Crab(MeshBuilder mesh) => Trap(mesh, CRAB, Palette.Red);
 
@@ -70,7 +70,7 @@ public static class Waters
         mesh.Ball(new Vector3(0.65f, 0.16f, -0.45f), 0.16f, buoy, 1);
     }
 
-    private static void Drift(MeshBuilder mesh, ResourceManager.Type scrap, Color floats)
+    private static void FloatRing(MeshBuilder mesh, ResourceManager.Type scrap, Color floats)
     {
         Surface(mesh);
         mesh.Ring(

@@ -16,10 +16,10 @@ public static class MascotModel
             Skin = Color.Hex(0xA583EE),
             BodySize = new Vector3(0.54f, 0.56f, 0.5f),
             HeadSize = new Vector3(0.66f, 0.5f, 0.52f),
-            Neck = 0.08f,
+            NeckLength = 0.08f,
             Detail = 6,
-            OnBody = [Coats.Belly(), Clothing.Scarf(Palette.Yellow), Brooch],
-            OnHead = [Faces.Eyes(apart: 27, pitch: 4, size: 1.3f), Faces.Cheeks(45, -13), Smile, Gills],
+            BodyFeatures = [Coats.Belly(), Clothing.Scarf(Palette.Yellow), Brooch],
+            HeadFeatures = [Faces.Eyes(apart: 27, pitch: 4, size: 1.3f), Faces.Cheeks(45, -13), Smile, Gills],
             Tail = Tails.Long(0.7f, 0.2f),
         };
 
@@ -44,7 +44,7 @@ public static class MascotModel
         {
             foreach (var pitch in (float[])[2, 27, 52])
             {
-                using (animal.Head.On(mesh, side * 92, pitch, -0.03f))
+                using (animal.Head.AtSurface(mesh, side * 92, pitch, -0.03f))
                 {
                     mesh.Ball(new Vector3(0, 0, 0.14f), new Vector3(0.06f, 0.085f, 0.2f), gills, 3);
                     mesh.Ball(new Vector3(0, 0, 0.29f), 0.085f, Color.Lerp(gills, Color.White, 0.3f), 3);
@@ -55,7 +55,7 @@ public static class MascotModel
 
     private static void Brooch(MeshBuilder mesh, AnimalLook animal)
     {
-        using (animal.Body.On(mesh, yaw: 0, pitch: 8, lift: 0.07f))
+        using (animal.Body.AtSurface(mesh, yaw: 0, pitch: 8, lift: 0.07f))
             mesh.Lathe([new(0, -0.15f), new(0.13f, 0.02f), new(0.08f, 0.09f), new(0, 0.09f)], Color.Hex(0x3FB4FF), 6);
     }
 }

@@ -13,7 +13,7 @@ public static class PigModel
     private static readonly Ellipsoid body = new(Vector3.Zero, new Vector3(1.25f, 1.15f, 1.45f));
 
     /// <summary>The unbroken pig without behaviour, for rendering icons.</summary>
-    public static Template Still { get; } = new("Pig Picture", static () => Shape.Show("Pig", Shape.Of(Whole)));
+    public static Template Still { get; } = new("Pig Picture", static () => Shape.CreateObject("Pig", Shape.Of(Whole)));
 
     public static void Whole(MeshBuilder mesh)
     {
@@ -54,7 +54,7 @@ public static class PigModel
 
     private static void Face(MeshBuilder mesh)
     {
-        using (body.On(mesh, yaw: 0, pitch: -10, lift: -0.12f))
+        using (body.AtSurface(mesh, yaw: 0, pitch: -10, lift: -0.12f))
         using (mesh.At(Vector3.Zero, new Vector3(90, 0, 0), new Vector3(1.25f, 1, 1)))
         {
             mesh.Lathe([new(0.4f, 0), new(0.38f, 0.3f), new(0.35f, 0.38f), new(0.28f, 0.42f), new(0, 0.43f)], darkPink, 20);
@@ -64,14 +64,14 @@ public static class PigModel
 
         foreach (var side in Faces.Sides)
         {
-            using (body.On(mesh, side * 26, 17, -0.02f))
+            using (body.AtSurface(mesh, side * 26, 17, -0.02f))
             {
                 mesh.Ball(Vector3.Zero, new Vector3(0.125f, 0.165f, 0.08f), Palette.Ink, 4);
                 mesh.Ball(new Vector3(0.04f, 0.06f, 0.06f), 0.045f, Palette.White, 2);
             }
 
             mesh.BallPatch(body.Center, body.Radii, Color.Hex(0xFF839E), new Vector2(side * 42, -6), new Vector2(9, 7));
-            using (body.On(mesh, side * 48, 50, -0.08f))
+            using (body.AtSurface(mesh, side * 48, 50, -0.08f))
             using (mesh.At(Vector3.Zero, new Vector3(95, 0, 0), new Vector3(1, 1, 0.5f)))
             {
                 mesh.Lathe(

@@ -86,7 +86,7 @@ internal static class PigStage
     {
         foreach (var (index, (center, mesh)) in fracturer.Split(Shape.Of(PigModel.Whole)).Index())
         {
-            var shard = Shape.Show("Shard", mesh, model.Transform).Transform;
+            var shard = Shape.CreateObject("Shard", mesh, model.Transform).Transform;
             shard.LocalPosition = center;
             model.AddShard(
                 shard,
@@ -100,7 +100,7 @@ internal static class PigStage
         var seams = fracturer.Seams(Shape.Of(PigModel.Body)).OrderBy(static seam => Vector3.Distance(seam.From, impact)).ToArray();
         foreach (var (step, group) in seams[..(seams.Length * 2 / 3)].Chunk((seams.Length * 2 / 3 / CrackSteps) + 1).Index())
         {
-            Shape.Show(
+            Shape.CreateObject(
                 $"Crack {step}",
                 Shape.Of(mesh => Array.ForEach(group, seam => mesh.Tube([seam.From, seam.To], static _ => 0.026f, Color.Hex(0x7A2745), 4))),
                 cracks.Transform
@@ -119,7 +119,7 @@ internal static class PigStage
 
     private static Particles CoinSpray(SceneObject stage, int count, (float, float) speed, float spread, float height)
     {
-        var coins = stage.Fly(p =>
+        var coins = stage.AddParticles(p =>
         {
             p.Mesh = Coins.Coin;
             p.PlaysOnEnable = false;
@@ -148,7 +148,7 @@ internal static class PigStage
                 .SelectMany(static angle => (Vector3[])[Vector3.Zero, Tip(angle - 8), Tip(angle + 8)]),
         ];
         var light = Color.Hex(0xFFE98A);
-        var rays = Shape.Show(
+        var rays = Shape.CreateObject(
             "Rays",
             new MeshData
             {
@@ -167,7 +167,11 @@ internal static class PigStage
 
     private static SceneObject Shadow(Transform stage)
     {
-        var shadow = Shape.Show("Shadow", Shape.Of(static mesh => mesh.Disc(new Vector3(0, -1.42f, 0), 1.6f, Color.White, 32)), stage);
+        var shadow = Shape.CreateObject(
+            "Shadow",
+            Shape.Of(static mesh => mesh.Disc(new Vector3(0, -1.42f, 0), 1.6f, Color.White, 32)),
+            stage
+        );
         shadow.Get<MeshRenderer>()!.Material = new Material(Color.Hex(0x0A2C42)) { IsUnlit = true };
         return shadow;
     }

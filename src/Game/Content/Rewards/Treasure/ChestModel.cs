@@ -58,11 +58,11 @@ public static class ChestModel
         chest.Add<BoxCollider>(box => box.IsTrigger = !isSolid);
         chest.Add<FreeBody>();
         Model(new SceneObject("Model", chest.Transform) { Transform = { LocalScale = new Vector3(Scale) } }.Transform);
-        var glitter = chest.Fly(static p =>
+        var glitter = chest.AddParticles(static p =>
         {
-            p.Mesh = Sparks.Star;
-            p.Material = Sparks.Glow;
-            p.Colors = Sparks.Gold;
+            p.Mesh = ParticleAssets.Star;
+            p.Material = ParticleAssets.Glow;
+            p.Colors = ParticleAssets.Gold;
             p.PerSecond = 7;
             p.Loops = true;
             p.Duration = 1;
@@ -84,12 +84,9 @@ public static class ChestModel
     /// <summary>Builds the box and lid, with the front towards the camera.</summary>
     private static SceneObject Model(Transform parent)
     {
-        var model = Shape.Show("Box", MeshCache.Get("Chest box", static () => Shape.Of(Box)), parent);
-        Shape.Show("Lid", MeshCache.Get("Chest lid", static () => Shape.Of(Lid)), model.Transform).Transform.LocalPosition = new Vector3(
-            0,
-            Height,
-            Depth / 2
-        );
+        var model = Shape.CreateObject("Box", MeshCache.Get("Chest box", static () => Shape.Of(Box)), parent);
+        Shape.CreateObject("Lid", MeshCache.Get("Chest lid", static () => Shape.Of(Lid)), model.Transform).Transform.LocalPosition =
+            new Vector3(0, Height, Depth / 2);
         return model;
     }
 

@@ -1,12 +1,12 @@
 namespace Driftrow.Content.Quests;
 
 /// <summary>Hides a quest giver's thought bubble when the player comes to talk, since a visible bubble would block the offer.</summary>
-internal sealed class EndThoughtForTalk : Component
+internal sealed class HideThoughtOnApproach : Component
 {
     private const float TalkDistance = 1.8f;
 
     private QuestCharacter visitor = null!;
-    private bool isEnding;
+    private bool isHiding;
 
     private bool IsPlayerInRing =>
         Player.instance is { } player
@@ -25,9 +25,9 @@ internal sealed class EndThoughtForTalk : Component
 
     protected override void OnFrame()
     {
-        var isInTheWay = visitor.thoughts is { visible: true, speechQuip.ActiveSelf: false } && IsPlayerInRing;
-        if (isInTheWay && !isEnding)
+        var blocksOffer = visitor.thoughts is { visible: true, speechQuip.ActiveSelf: false } && IsPlayerInRing;
+        if (blocksOffer && !isHiding)
             visitor.thoughts!.Hide();
-        isEnding = isInTheWay;
+        isHiding = blocksOffer;
     }
 }

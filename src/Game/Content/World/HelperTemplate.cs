@@ -3,13 +3,13 @@ using Driftrow.Content.Models.Items;
 namespace Driftrow.Content.World;
 
 /// <summary>The template of a helper. Its animal model is attached at runtime.</summary>
-public static class HiredAnimal
+public static class HelperTemplate
 {
     /// <summary>Scales the model up, since <see cref="Helper"/> shrinks it to half size.</summary>
     private const float FigureScale = 1.4f;
 
     /// <summary>Where the carried stack begins, behind the shoulders of a small animal.</summary>
-    private static readonly Vector3 back = new(0, 0.45f, -0.66f);
+    private static readonly Vector3 stackPosition = new(0, 0.45f, -0.66f);
 
     public static Template Template { get; } =
         new(
@@ -17,7 +17,7 @@ public static class HiredAnimal
             static () =>
             {
                 var helper = new SceneObject("Helper") { Layer = Layers.Of("Player") };
-                var stack = new SceneObject("Back", helper.Transform) { Transform = { LocalPosition = back } };
+                var stack = new SceneObject("Back", helper.Transform) { Transform = { LocalPosition = stackPosition } };
                 stack.Add<StackSway>();
                 stack.Add<InventoryDisplay>(static d =>
                 {
@@ -30,9 +30,9 @@ public static class HiredAnimal
                 helper.Add<CharacterActions>(a =>
                     a.supportedActions = [CharacterActions.Action.HARVEST, CharacterActions.Action.DEPOSIT_RESOURCE]
                 );
-                var full = FullSign.Above(helper.Transform);
+                var full = FullSign.Build(helper.Transform);
                 var figure = new SceneObject("Figure", helper.Transform) { Transform = { LocalScale = new Vector3(FigureScale) } };
-                Wardrobe.Open(helper, helper.Transform);
+                SkinSetup.AddSkinComponent(helper, helper.Transform);
                 var worker = helper.Add<Helper>(h =>
                 {
                     h.agent = agent;
@@ -43,7 +43,7 @@ public static class HiredAnimal
                     if (worker.animation is not { } model)
                         return;
                     model.Transform.SetParent(figure.Transform, keepWorld: false);
-                    Wardrobe.FindHand(helper, model.Transform);
+                    SkinSetup.BindLeftHand(helper, model.Transform);
                 });
                 return helper;
             }

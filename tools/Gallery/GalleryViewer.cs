@@ -9,10 +9,10 @@ using Driftrow.Engine.Input;
 namespace Driftrow.Gallery;
 
 /// <summary>A window that shows or captures gallery entries, each in a fresh app.</summary>
-internal sealed class Studio((int Width, int Height) size) : IDisposable
+internal sealed class GalleryViewer((int Width, int Height) size) : IDisposable
 {
     private readonly DesktopWindow window = new("Driftrow gallery", size: size);
-    private readonly DesktopGraphicsDevice picture = new() { Overlays = { new UiOverlay() } };
+    private readonly DesktopGraphicsDevice graphics = new() { Overlays = { new UiOverlay() } };
 
     /// <summary>Starts the app in the current host, without loading a scene.</summary>
     public static void StartApp()
@@ -21,42 +21,42 @@ internal sealed class Studio((int Width, int Height) size) : IDisposable
         Content.Kits.KitCatalog.Register();
     }
 
-    public void Show(Exhibit exhibit)
+    public void Show(GalleryEntry entry)
     {
         var host = new Host(
             new HostPlatform
             {
                 Input = new DesktopInput(),
-                Graphics = picture,
+                Graphics = graphics,
                 Window = window,
             }
         );
         StartApp();
-        exhibit.Build();
-        new SceneObject("Way Out").Add<WayOut>();
+        entry.Build();
+        new SceneObject("Way Out").Add<QuitOnEscape>();
         DesktopLoop.Run(host, window);
     }
 
     /// <summary>Saves a screenshot of an entry. Returns false if an error was logged.</summary>
-    public bool Photograph(Exhibit exhibit, string path, double seconds)
+    public bool SaveScreenshot(GalleryEntry entry, string path, double seconds)
     {
-        var isFine = true;
-        picture.DrawsOnlyScreenshots = true;
-        using var app = new HeadlessApp(platform: new HostPlatform { Graphics = picture });
+        var hasNoErrors = true;
+        graphics.DrawsOnlyScreenshots = true;
+        using var app = new HeadlessApp(platform: new HostPlatform { Graphics = graphics });
         app.Window.Size = window.Size;
-        app.Host.Log.Logged += (_, _, type) => isFine &= type is LogType.Log or LogType.Warning;
+        app.Host.Log.Logged += (_, _, type) => hasNoErrors &= type is LogType.Log or LogType.Warning;
         StartApp();
-        Guard.Run(exhibit.Build, exhibit.Name);
+        Guard.Run(entry.Build, entry.Name);
         app.Step(2);
-        app.Run(Math.Max(seconds, exhibit.Seconds));
-        picture.SaveNextFrame(path);
-        picture.Draw(1);
-        return isFine;
+        app.Run(Math.Max(seconds, entry.Seconds));
+        graphics.SaveNextFrame(path);
+        graphics.Draw(1);
+        return hasNoErrors;
     }
 
     public void Dispose() => window.Dispose();
 
-    private sealed class WayOut : Component
+    private sealed class QuitOnEscape : Component
     {
         protected override void OnCreated() => Scenes.KeepAcrossScenes(Object);
 

@@ -15,23 +15,23 @@ namespace Driftrow.Gallery;
 /// of its content and the gallery's own pages. A recipe is a static method that draws into a mesh, or that returns an object, a template or
 /// a UI element, and has no other required arguments. A page is a static void method that builds a whole scene.
 /// </summary>
-internal static class Collection
+internal static class GalleryIndex
 {
-    private const string ContentNames = "Driftrow.Content";
-    private const string PageNames = "Driftrow.Gallery.Pages";
+    private const string ContentNamespace = "Driftrow.Content";
+    private const string PageNamespace = "Driftrow.Gallery.Pages";
 
-    public static List<Exhibit> Gather()
+    public static List<GalleryEntry> Discover()
     {
         SceneCatalog.Register();
         Content.Kits.KitCatalog.Register();
         var paths = Host.Current.Scenes.Paths.ToList();
         return
         [
-            .. paths.Select(path => new Exhibit(ExhibitKind.Scene, path, () => Scenes.Load(path))),
-            .. MethodsIn(typeof(Collection).Assembly, PageNames).Select(Page),
-            .. MethodsIn(typeof(Shape).Assembly, ContentNames)
+            .. paths.Select(path => new GalleryEntry(GalleryEntryKind.Scene, path, () => Scenes.Load(path))),
+            .. MethodsIn(typeof(GalleryIndex).Assembly, PageNamespace).Select(Page),
+            .. MethodsIn(typeof(Shape).Assembly, ContentNamespace)
                 .Select(FromRecipe)
-                .OfType<Exhibit>()
+                .OfType<GalleryEntry>()
                 .OrderBy(e => e.Kind)
                 .ThenBy(e => e.Name, StringComparer.Ordinal),
             .. AnimalCatalog.All.Select(Animal),
@@ -39,19 +39,19 @@ internal static class Collection
         ];
     }
 
-    public static Exhibit? Find(List<Exhibit> all, string name)
+    public static GalleryEntry? Find(List<GalleryEntry> all, string name)
     {
-        var known = all.Find(e => e.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
-        if (known != null || name.Split(':') is not [var animal, var state])
-            return known;
+        var match = all.Find(e => e.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        if (match != null || name.Split(':') is not [var animal, var state])
+            return match;
         return AnimalCatalog.All.FirstOrDefault(look => look.Name.Equals(animal, StringComparison.OrdinalIgnoreCase)) is { } found
             ? Animation(found, state)
             : null;
     }
 
-    private static IEnumerable<MethodInfo> MethodsIn(Assembly assembly, string names) =>
+    private static IEnumerable<MethodInfo> MethodsIn(Assembly assembly, string namespacePrefix) =>
         from type in assembly.GetTypes()
-        where type.IsPublic && type.Namespace?.StartsWith(names, StringComparison.Ordinal) == true
+        where type.IsPublic && type.Namespace?.StartsWith(namespacePrefix, StringComparison.Ordinal) == true
         from method in type.GetMethods(BindingFlags.Public | BindingFlags.Static)
         select method;
 
@@ -61,15 +61,15 @@ internal static class Collection
     /// <summary>
     /// Creates a page's entry. The page's class may declare a constant <c>Seconds</c> as the minimum delay of its screenshot.
     /// </summary>
-    private static Exhibit Page(MethodInfo page) =>
+    private static GalleryEntry Page(MethodInfo page) =>
         new(
-            ExhibitKind.Scene,
+            GalleryEntryKind.Scene,
             NameOf(page),
             () => page.Invoke(null, BindingFlags.DoNotWrapExceptions, null, null, null),
             page.DeclaringType!.GetField("Seconds")?.GetRawConstantValue() as double? ?? 0
         );
 
-    private static Exhibit? FromRecipe(MethodInfo method)
+    private static GalleryEntry? FromRecipe(MethodInfo method)
     {
         if (method.IsSpecialName || method.IsGenericMethod)
             return null;
@@ -80,26 +80,27 @@ internal static class Collection
         var name = NameOf(method);
         var rest = parameters.Skip(drawsMesh ? 1 : 0).Select(p => p.DefaultValue).ToArray();
         if (drawsMesh)
-            return Model(name, () => Shape.Show(name, Shape.Of(mesh => Call([mesh, .. rest]))));
+            return Model(name, () => Shape.CreateObject(name, Shape.Of(mesh => Call([mesh, .. rest]))));
         if (method.ReturnType == typeof(Template))
             return Model(name, () => ((Template)Call(rest)!).Build());
         if (method.ReturnType == typeof(SceneObject))
             return Model(name, () => (SceneObject)Call(rest)!);
         return typeof(UiElement).IsAssignableFrom(method.ReturnType)
-            ? new Exhibit(ExhibitKind.Interface, name, () => Stand.Hang((UiElement)Call(rest)!))
+            ? new GalleryEntry(GalleryEntryKind.Interface, name, () => PreviewScene.ShowElement((UiElement)Call(rest)!))
             : null;
 
         object? Call(object?[] arguments) => method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, arguments, null);
     }
 
-    private static Exhibit Model(string name, Func<SceneObject> build) => new(ExhibitKind.Model, name, () => Stand.Put(build()));
+    private static GalleryEntry Model(string name, Func<SceneObject> build) =>
+        new(GalleryEntryKind.Model, name, () => PreviewScene.ShowModel(build()));
 
-    private static Exhibit Animal(AnimalLook look) => Model(look.Name, () => AnimalAt(look, Vector3.Zero, null));
+    private static GalleryEntry Animal(AnimalLook look) => Model(look.Name, () => AnimalAt(look, Vector3.Zero, null));
 
     /// <summary>Creates an entry with four animals at staggered phases, so that one screenshot shows the whole animation.</summary>
-    private static Exhibit Animation(AnimalLook look, string state) =>
+    private static GalleryEntry Animation(AnimalLook look, string state) =>
         new(
-            ExhibitKind.Animation,
+            GalleryEntryKind.Animation,
             $"{look.Name}:{state}",
             () =>
             {
@@ -112,15 +113,15 @@ internal static class Collection
                     animator.Play(state, at: i / 4f);
                 }
 
-                Stand.Put(group);
+                PreviewScene.ShowModel(group);
             }
         );
 
     /// <summary>Builds an animal and turns it towards the camera.</summary>
-    private static SceneObject AnimalAt(AnimalLook look, Vector3 place, Transform? parent)
+    private static SceneObject AnimalAt(AnimalLook look, Vector3 position, Transform? parent)
     {
         var animal = AnimalModel.Of(look).Build(parent);
-        animal.Transform.LocalPosition = place;
+        animal.Transform.LocalPosition = position;
         animal.Transform.LocalRotation = Angles.Yaw(195);
         return animal;
     }

@@ -1,6 +1,6 @@
 namespace Driftrow.Gallery;
 
-internal enum ExhibitKind
+internal enum GalleryEntryKind
 {
     Scene,
     Interface,

@@ -3,39 +3,39 @@ using static Driftrow.Engine.Ui.UiBuilder;
 namespace Driftrow.Content.Events;
 
 /// <summary>The area in which flying loot animals cross the screen. It is far above the world and has its own overlay camera.</summary>
-internal static class LootSky
+internal static class LootOverlay
 {
     /// <summary>Half the height of the camera's view, in world units.</summary>
-    private const float Half = 7;
+    private const float HalfViewHeight = 7;
 
-    private const int AboveWorld = 10;
-    private const int BelowHud = -5;
+    private const int CameraDepth = 10;
+    private const int LabelSortOrder = -5;
 
-    private static readonly Vector3 place = new(0, 700, 0);
+    private static readonly Vector3 origin = new(0, 700, 0);
 
     public static void Build(LootAnimalManager manager)
     {
-        var sky = new SceneObject("Loot Sky") { Transform = { LocalPosition = place } };
-        var eye = new SceneObject("Camera", sky.Transform) { Transform = { LocalPosition = new Vector3(0, 0, -20) } };
-        manager.lootAnimalCanvas = sky.Transform;
-        manager.lootAnimalUICam = eye.Add<Camera>(static c =>
+        var root = new SceneObject("Loot Sky") { Transform = { LocalPosition = origin } };
+        var cameraObject = new SceneObject("Camera", root.Transform) { Transform = { LocalPosition = new Vector3(0, 0, -20) } };
+        manager.lootAnimalCanvas = root.Transform;
+        manager.lootAnimalUICam = cameraObject.Add<Camera>(static c =>
         {
             c.IsOrthographic = true;
-            c.OrthographicSize = Half;
+            c.OrthographicSize = HalfViewHeight;
             c.LayerMask = Layers.Mask("LootAnimalUI");
             c.IsOverlay = true;
-            c.Depth = AboveWorld;
+            c.Depth = CameraDepth;
             c.Enabled = false;
         });
-        manager.lootAnimalUIPath = Path(sky.Transform, manager.lootAnimalUICam, -1.5f);
-        manager.lootAnimalUIOffersActivePath = Path(sky.Transform, manager.lootAnimalUICam, 1.5f);
+        manager.lootAnimalUIPath = BuildPath(root.Transform, manager.lootAnimalUICam, -1.5f);
+        manager.lootAnimalUIOffersActivePath = BuildPath(root.Transform, manager.lootAnimalUICam, 1.5f);
     }
 
     /// <summary>Builds the reward label that is shown below a flying animal.</summary>
-    public static Canvas Offer(Transform animal, out Label reward, out SceneObject twice, out SceneObject thrice)
+    public static Canvas BuildRewardLabel(Transform animal, out Label reward, out SceneObject doubleBadge, out SceneObject tripleBadge)
     {
         var canvas = Make<Canvas>("Offer");
-        canvas.SortOrder = BelowHud;
+        canvas.SortOrder = LabelSortOrder;
         canvas.Transform.SetParent(animal, keepWorld: false);
         canvas
             .Put(
@@ -49,8 +49,8 @@ internal static class LootSky
                     .At(Anchors.Center)
             )
             .Out(out var sign);
-        twice = two.Object;
-        thrice = three.Object;
+        doubleBadge = two.Object;
+        tripleBadge = three.Object;
         canvas.Object.Add<ScreenAnchor>(r =>
         {
             r.Sign = sign;
@@ -63,9 +63,9 @@ internal static class LootSky
         Row(Text(text, Style.OnBadge with { Size = 44 }).With(static t => t.Wraps = false)).WithLook(Style.Badge).Padded((18, 2)).Hidden();
 
     /// <summary>Builds a flight path that spans the screen at any aspect ratio.</summary>
-    private static SimpleVectorPath Path(Transform sky, Camera camera, float height)
+    private static SimpleVectorPath BuildPath(Transform root, Camera camera, float height)
     {
-        var path = new SceneObject("Path", sky) { Transform = { LocalPosition = new Vector3(0, height, 0) } };
+        var path = new SceneObject("Path", root) { Transform = { LocalPosition = new Vector3(0, height, 0) } };
         return path.Add<SimpleVectorPath>(p =>
         {
             for (var i = 0; i <= 8; i++)

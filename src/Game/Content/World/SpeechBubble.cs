@@ -4,20 +4,24 @@ using static Driftrow.Engine.Ui.UiBuilder;
 namespace Driftrow.Content.World;
 
 /// <summary>Builds the speech and thought bubble above a character.</summary>
-public static class Bubble
+public static class SpeechBubble
 {
-    private const int AboveSigns = 5;
+    private const int SortOrder = 5;
     private const float Width = 480;
     private static readonly BoxLook plate = Style.Card with { Radius = 48 };
     private static readonly BoxLook dot = Style.Card with { Radius = 200 };
 
     /// <param name="character">The character that the bubble is attached to.</param>
     /// <param name="height">The bubble's height above the character's feet.</param>
-    public static CharacterDialog Above(Transform character, float height)
+    public static CharacterDialog Build(Transform character, float height)
     {
-        var sign = Widget.Sign(character, new Vector3(0, height, 0), Content(out var text, out var tail, out var dots).Out(out var panel));
+        var sign = Widget.Sign(
+            character,
+            new Vector3(0, height, 0),
+            BuildContent(out var text, out var tail, out var dots).Out(out var panel)
+        );
         sign.Object.Name = "Bubble";
-        sign.SortOrder = AboveSigns;
+        sign.SortOrder = SortOrder;
         sign.Pivot = new Vector2(0.5f, 0);
         sign.Object.Add<Animator>(a => a.Controller = InterfaceStates.Bubble);
         var bubble = sign.Object.Add<CharacterDialog>(dialog =>
@@ -37,7 +41,7 @@ public static class Bubble
         return bubble;
     }
 
-    private static UiElement Content(out Label text, out UiElement tail, out UiElement[] dots)
+    private static UiElement BuildContent(out Label text, out UiElement tail, out UiElement[] dots)
     {
         text = Text("", Style.Body, TextAlign.Center).Wide(Width);
         tail = Make<UiElement>("Tail")

@@ -4,16 +4,18 @@ using Driftrow.Content.Models.Raft;
 namespace Driftrow.Content.World;
 
 /// <summary>Builds the flag at the player's start position, which shows the prestige level.</summary>
-internal static class Landing
+internal static class PrestigeFlag
 {
-    private static readonly Vector3 flagPlace = new(9.95f, 0, -5.9f);
+    private static readonly Vector3 flagPosition = new(9.95f, 0, -5.9f);
 
     public static void Build()
     {
-        var flag = new SceneObject("Flag") { Transform = { LocalPosition = flagPlace } };
+        var flag = new SceneObject("Flag") { Transform = { LocalPosition = flagPosition } };
         Action<MeshBuilder>[] pennants = [Pennants.First, Pennants.Second, Pennants.Third];
         flag.Add<PrestigeModels>(m =>
-            m.modelsForPrestige = [.. pennants.Select(pennant => Shape.Show(pennant.Method.Name, Shape.Of(pennant), flag.Transform))]
+            m.modelsForPrestige = [
+                .. pennants.Select(pennant => Shape.CreateObject(pennant.Method.Name, Shape.Of(pennant), flag.Transform)),
+            ]
         );
     }
 }

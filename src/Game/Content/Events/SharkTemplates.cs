@@ -9,15 +9,15 @@ using static Driftrow.Engine.Ui.UiBuilder;
 namespace Driftrow.Content.Events;
 
 /// <summary>The template of the shark that attacks the raft. Its origin is on the edge of a tile, and it faces that tile.</summary>
-public static class SharkVisit
+public static class SharkTemplates
 {
     /// <summary>The trigger radius, large enough for the player to hit the shark from anywhere on the tile.</summary>
-    private const float Reach = 2.2f;
+    private const float TriggerRadius = 2.2f;
 
     /// <summary>The body's offset from the tile's edge; negative is out in the water.</summary>
-    private const float Away = -0.85f;
+    private const float BodyOffset = -0.85f;
 
-    private const int AbovePrices = 3;
+    private const int HealthBarSortOrder = 3;
 
     public static Template Shark { get; } =
         new(
@@ -28,29 +28,29 @@ public static class SharkVisit
                 shark.Add<CircleCollider>(c =>
                 {
                     c.IsTrigger = true;
-                    c.Radius = Reach;
+                    c.Radius = TriggerRadius;
                     c.Height = 4;
                     c.Center = new Vector3(0, 0, 0.5f);
                 });
                 var swimmer = new SceneObject("Swimmer", shark.Transform)
                 {
-                    Transform = { LocalPosition = new Vector3(0, Sea.Level, Away) },
+                    Transform = { LocalPosition = new Vector3(0, Sea.Level, BodyOffset) },
                 };
                 var body = AnimalModel.Of(AnimalCatalog.Shark).Build(swimmer.Transform);
                 body.Transform.LocalScale = new Vector3(1.15f);
                 body.Get<Animator>()!.Controller = SharkStates.Controller;
-                body.Add<SharkJaws>(j => j.Crumbs = Crumbs(shark.Transform));
+                body.Add<SharkJaws>(j => j.Splinters = BuildSplinters(shark.Transform));
                 var health = shark.Add<Health>();
                 shark.Add<SharkArrival>(a =>
                 {
                     a.Swimmer = swimmer.Transform;
                     a.Body = body.Transform;
-                    a.Fin = Fin(shark.Transform);
+                    a.Fin = BuildFin(shark.Transform);
                 });
                 var hitPoint = new SceneObject("Hit", swimmer.Transform).Transform;
                 shark.Add<SharkSignPlacement>(p =>
                 {
-                    p.Bar = HealthBar(shark.Transform, health);
+                    p.Bar = BuildHealthBar(shark.Transform, health);
                     p.HitPoint = hitPoint;
                 });
                 return shark
@@ -58,7 +58,7 @@ public static class SharkVisit
                     {
                         s.health = health;
                         s.hitPoint = hitPoint;
-                        s.deathParticle = Defeat(swimmer.Transform);
+                        s.deathParticle = BuildDeathEffect(swimmer.Transform);
                         s.locationMarkerIcon = Icons.Of("shark");
                         s.locationMarkerColor = Palette.Red;
                     })
@@ -67,13 +67,13 @@ public static class SharkVisit
         );
 
     /// <summary>Builds the fin, the only part that is visible while the shark circles.</summary>
-    private static Transform Fin(Transform shark)
+    private static Transform BuildFin(Transform shark)
     {
-        var fin = Shape.Show("Fin", MeshCache.Get("Shark Fin", static () => Shape.Of(DrawFin)), shark);
+        var fin = Shape.CreateObject("Fin", MeshCache.Get("Shark Fin", static () => Shape.Of(DrawFin)), shark);
         fin.Transform.LocalScale = new Vector3(1.4f);
-        fin.Fly(p =>
+        fin.AddParticles(p =>
         {
-            p.Colors = Sparks.Water;
+            p.Colors = ParticleAssets.Water;
             p.PerUnitMoved = 9;
             p.Loops = true;
             p.Gravity = 1;
@@ -110,12 +110,12 @@ public static class SharkVisit
     }
 
     /// <summary>Builds the emitter for the deck splinters of each bite.</summary>
-    private static Particles Crumbs(Transform shark)
+    private static Particles BuildSplinters(Transform shark)
     {
-        var place = new SceneObject("Crumbs", shark) { Transform = { LocalPosition = new Vector3(0, 0.35f, 0.25f) } };
-        return place.Fly(static p =>
+        var holder = new SceneObject("Crumbs", shark) { Transform = { LocalPosition = new Vector3(0, 0.35f, 0.25f) } };
+        return holder.AddParticles(static p =>
         {
-            p.Mesh = Sparks.Slip;
+            p.Mesh = ParticleAssets.Flake;
             p.Colors = [.. Palette.Planks, Palette.CutWood];
             p.Spread = 50;
             p.Gravity = 11;
@@ -128,11 +128,11 @@ public static class SharkVisit
         });
     }
 
-    private static Transform HealthBar(Transform shark, Health health)
+    private static Transform BuildHealthBar(Transform shark, Health health)
     {
         var bar = Make<ProgressBar>("Strength").Sized(230, 40);
         var sign = Widget.Sign(shark, Vector3.Zero, Row(Picture(Icons.Of("shark"), 74), bar).Spaced(8));
-        sign.SortOrder = AbovePrices;
+        sign.SortOrder = HealthBarSortOrder;
         return sign
             .Object.Add<UIHealthBar>(b =>
             {
@@ -143,7 +143,7 @@ public static class SharkVisit
     }
 
     /// <summary>Builds the death effect: a ring, a puff of smoke and stars.</summary>
-    private static SceneObject Defeat(Transform shark)
+    private static SceneObject BuildDeathEffect(Transform shark)
     {
         var poof = new SceneObject("Defeat", shark) { Transform = { LocalPosition = new Vector3(0, 1, 0) } };
         ExpandingRing.Add(
@@ -154,7 +154,7 @@ public static class SharkVisit
                 r.Seconds = 0.5f;
             }
         );
-        poof.Fly(static p =>
+        poof.AddParticles(static p =>
         {
             p.Colors = [Palette.White, Palette.Cream];
             p.Burst = 22;
@@ -166,11 +166,11 @@ public static class SharkVisit
             p.Life = (0.5f, 0.95f);
             p.Radius = 0.5f;
         });
-        poof.Fly(static p =>
+        poof.AddParticles(static p =>
         {
-            p.Mesh = Sparks.Star;
-            p.Material = Sparks.Glow;
-            p.Colors = Sparks.Gold;
+            p.Mesh = ParticleAssets.Star;
+            p.Material = ParticleAssets.Glow;
+            p.Colors = ParticleAssets.Gold;
             p.Burst = 18;
             p.Spread = 180;
             p.Gravity = 0;

@@ -1,12 +1,12 @@
 namespace Driftrow.Content.World;
 
 /// <summary>Tests whether something covers the player in the main camera's view.</summary>
-internal static class PlayerSight
+internal static class PlayerOcclusion
 {
     /// <summary>Objects further from the player can't cover it, so the projection is skipped for them.</summary>
     private const float MaxDistance = 7;
 
-    private static readonly Vector3 chest = new(0, 1.05f, 0);
+    private static readonly Vector3 chestOffset = new(0, 1.05f, 0);
     private static readonly Vector2 playerHalfSize = new(0.45f, 0.7f);
 
     /// <summary>
@@ -22,7 +22,7 @@ internal static class PlayerSight
             return 0;
 
         var cover = camera.InverseTransformPoint(center);
-        var body = camera.InverseTransformPoint(player.Transform.Position + chest);
+        var body = camera.InverseTransformPoint(player.Transform.Position + chestOffset);
         if (cover.Z <= 0 || body.Z <= 0)
             return 0;
 

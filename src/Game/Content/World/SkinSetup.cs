@@ -8,10 +8,10 @@ using static CharacterManager;
 namespace Driftrow.Content.World;
 
 /// <summary>Sets up the skins of the player and the helpers.</summary>
-internal static class Wardrobe
+internal static class SkinSetup
 {
     /// <summary>Cancels the hand's rest angle, so that a held toy is upright.</summary>
-    private static readonly Vector3 upright = new(0, 0, 26);
+    private static readonly Vector3 toyRotation = new(0, 0, 26);
 
     public static void Build(WorldTables tables)
     {
@@ -19,13 +19,13 @@ internal static class Wardrobe
         var forAnimals = tables.Skins.Where(static row => row.Wearer == SkinRow.Group.Animals).ToList();
         new SceneObject("Characters").Add<CharacterManager>(m =>
             m.characters = [
-                new Character { character = Characters.PLAYER, skins = [.. outfits.Select(Outfit)] },
+                new Character { character = Characters.PLAYER, skins = [.. outfits.Select(CreateOutfitSkin)] },
                 .. Enum.GetValues<Characters>()
-                    .Where(static who => who != Characters.PLAYER)
-                    .Select(who => new Character
+                    .Where(static id => id != Characters.PLAYER)
+                    .Select(id => new Character
                     {
-                        character = who,
-                        skins = [.. forAnimals.Select(static row => row.Tint == "" ? Toy(row) : Colour(row))],
+                        character = id,
+                        skins = [.. forAnimals.Select(static row => row.Tint == "" ? CreateToySkin(row) : CreateTintSkin(row))],
                     }),
             ]
         );
@@ -35,7 +35,7 @@ internal static class Wardrobe
     /// <param name="character">The character's root object.</param>
     /// <param name="model">The default model, a child of the character.</param>
     /// <param name="isDisplay">Whether the character is a preview in the skin shop.</param>
-    public static void Open(SceneObject character, Transform model, bool isDisplay = false) =>
+    public static void AddSkinComponent(SceneObject character, Transform model, bool isDisplay = false) =>
         character.Add<CharacterSkin>(skin =>
         {
             skin.defaultModel = model;
@@ -49,35 +49,34 @@ internal static class Wardrobe
         });
 
     /// <summary>Sets the attachment point for left-hand skins, once the character's model exists.</summary>
-    public static void FindHand(SceneObject character, Transform model) =>
-        character.Get<CharacterSkin>()!.skinTypeSetup.Find(static place => place.type == Skin.TYPE.LEFT_HAND)!.targetLocation = model.Find(
+    public static void BindLeftHand(SceneObject character, Transform model) =>
+        character.Get<CharacterSkin>()!.skinTypeSetup.Find(static slot => slot.type == Skin.TYPE.LEFT_HAND)!.targetLocation = model.Find(
             $"{PartNames.Body}/{PartNames.HandLeft}/{PartNames.GripLeft}"
         )!;
 
     /// <summary>The template of a character's preview in the skin shop.</summary>
-    public static Template Figure(Characters who) =>
+    public static Template PreviewTemplate(Characters id) =>
         new(
-            $"{who} Figure",
+            $"{id} Figure",
             () =>
             {
-                var figure = new SceneObject($"{who} Figure");
-                var model = AnimalModel.Of(LookOf(who)).Build(figure.Transform);
-                figure.Add<DisplayModel>(f => f.characterID = who);
-                Open(figure, model.Transform, isDisplay: true);
-                FindHand(figure, model.Transform);
+                var figure = new SceneObject($"{id} Figure");
+                var model = AnimalModel.Of(LookOf(id)).Build(figure.Transform);
+                figure.Add<DisplayModel>(f => f.characterID = id);
+                AddSkinComponent(figure, model.Transform, isDisplay: true);
+                BindLeftHand(figure, model.Transform);
                 return figure;
             }
         );
 
-    private static AnimalLook LookOf(Characters who) =>
-        who == Characters.PLAYER ? AnimalCatalog.Sailor : AnimalCatalog.Helpers[(int)who - 1];
+    private static AnimalLook LookOf(Characters id) => id == Characters.PLAYER ? AnimalCatalog.Sailor : AnimalCatalog.Helpers[(int)id - 1];
 
-    private static Skin Outfit(SkinRow row)
+    private static Skin CreateOutfitSkin(SkinRow row)
     {
         var look =
             AnimalCatalog.Outfits.FirstOrDefault(outfit => outfit.Name == row.Skin)
             ?? throw row.Error($"there is no outfit \"{row.Skin}\"");
-        return Fill(
+        return ApplyRow(
             row,
             new Skin
             {
@@ -88,30 +87,30 @@ internal static class Wardrobe
         );
     }
 
-    private static Skin Colour(SkinRow row)
+    private static Skin CreateTintSkin(SkinRow row)
     {
         if (!int.TryParse(row.Tint, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var tint))
             throw row.Error($"\"{row.Tint}\" is no colour");
-        return Fill(row, new Skin { type = Skin.TYPE.MATERIAL, material = new Material(Color.Hex(tint)) });
+        return ApplyRow(row, new Skin { type = Skin.TYPE.MATERIAL, material = new Material(Color.Hex(tint)) });
     }
 
-    private static Skin Toy(SkinRow row)
+    private static Skin CreateToySkin(SkinRow row)
     {
-        if (!Toys.Known.TryGetValue(row.Skin, out var recipe))
+        if (!Toys.All.TryGetValue(row.Skin, out var recipe))
             throw row.Error($"there is no toy \"{row.Skin}\"");
-        var toy = new Template(row.Skin, () => Shape.Show(row.Skin, MeshCache.Get(recipe, () => Shape.Of(recipe))));
-        return Fill(
+        var toy = new Template(row.Skin, () => Shape.CreateObject(row.Skin, MeshCache.Get(recipe, () => Shape.Of(recipe))));
+        return ApplyRow(
             row,
             new Skin
             {
                 type = Skin.TYPE.LEFT_HAND,
                 model = toy,
-                rotationOffset = upright,
+                rotationOffset = toyRotation,
             }
         );
     }
 
-    private static Skin Fill(SkinRow row, Skin skin)
+    private static Skin ApplyRow(SkinRow row, Skin skin)
     {
         skin.ID = row.Skin;
         skin.unlockMethod = row.Unlock;

@@ -3,7 +3,7 @@ using Driftrow.Content.Models;
 namespace Driftrow.Content.Effects;
 
 /// <summary>The meshes, colours and material shared by particle effects.</summary>
-internal static class Sparks
+internal static class ParticleAssets
 {
     public static readonly Material Glow = new() { IsUnlit = true };
 
@@ -28,7 +28,7 @@ internal static class Sparks
     });
 
     /// <summary>A slip of paper, also used for leaves.</summary>
-    public static readonly MeshData Slip = Shape.Of(mesh =>
+    public static readonly MeshData Flake = Shape.Of(mesh =>
         mesh.Cloth(
             new Vector3(-0.5f, -0.3f, 0),
             new Vector3(0.5f, -0.3f, 0.1f),
@@ -46,10 +46,10 @@ internal static class Sparks
     });
 
     /// <summary>Adds a particle emitter to an effect. Shadows are off by default, since they are expensive and barely visible.</summary>
-    public static Particles Fly(this SceneObject effect, Action<Particles> setup)
+    public static Particles AddParticles(this SceneObject effect, Action<Particles> setup)
     {
-        var own = new SceneObject("Particles", effect.Transform);
-        return own.Add<Particles>(p =>
+        var emitter = new SceneObject("Particles", effect.Transform);
+        return emitter.Add<Particles>(p =>
         {
             p.CastsShadow = false;
             p.Duration = 0;

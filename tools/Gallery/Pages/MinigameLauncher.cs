@@ -3,14 +3,14 @@ using Driftrow.Engine;
 namespace Driftrow.Gallery.Pages;
 
 /// <summary>Starts a mini-game in the real game, for the pages of the games.</summary>
-internal static class MinigameFrame
+internal static class MinigameLauncher
 {
     /// <summary>Unlocks the raft up to the mini-game's tile and starts the mini-game 0.3 s after the scene.</summary>
     /// <param name="id">The game.</param>
     /// <param name="started">Runs when the game has started, to bring it into a later phase.</param>
     /// <param name="skin">The player's outfit.</param>
     public static void Play(RaftMinigame.ID id, Action<RaftMinigame>? started = null, string skin = "Sailor") =>
-        Visit(
+        TeleportTo(
             id,
             minigame =>
             {
@@ -26,9 +26,9 @@ internal static class MinigameFrame
         );
 
     /// <summary>Unlocks the raft up to the mini-game's tile and teleports the player into its zone.</summary>
-    public static void Visit(RaftMinigame.ID id, Action<RaftMinigame>? arrived = null)
+    public static void TeleportTo(RaftMinigame.ID id, Action<RaftMinigame>? arrived = null)
     {
-        var tile = int.Parse(Content.Tables.WorldTables.OfGame.Minigames.First(row => row.Id == id).Tile);
+        var tile = int.Parse(Content.Tables.WorldTables.Current.Minigames.First(row => row.Id == id).Tile);
         Events.Open(
             () =>
             {
