@@ -8,7 +8,7 @@ using Driftrow.Engine.Walking;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>A raft late in the game: many tiles with their triggers, helpers on their ways, producers that bounce.</summary>
+/// <summary>A synthetic late-game raft: many tiles with triggers, walking helpers and animated producers.</summary>
 internal sealed class BusyRaft : IDisposable
 {
     public const int Tiles = 500;
@@ -37,7 +37,9 @@ internal sealed class BusyRaft : IDisposable
 
     public void Dispose() => App.Dispose();
 
-    /// <summary>What each tile asks when the raft has grown: is there ground beside me?</summary>
+    /// <summary>
+    /// Casts a ray down on each side of every tile, as the game does after the raft grows, and returns the number of hits.
+    /// </summary>
     public int ProbeNeighbours()
     {
         var world = Layers.Mask("World");
@@ -139,7 +141,7 @@ internal sealed class BusyRaft : IDisposable
         return model;
     }
 
-    /// <summary>Walks from place to place.</summary>
+    /// <summary>Sends its agent to a random tile whenever the agent stops.</summary>
     private sealed class Errand : Component
     {
         private WalkAgent agent = null!;
@@ -153,7 +155,7 @@ internal sealed class BusyRaft : IDisposable
         }
     }
 
-    /// <summary>A small sum in every frame, as tiles and producers do.</summary>
+    /// <summary>Does trivial work in every frame, like a tile or producer.</summary>
     private sealed class Counter : Component
     {
         private float time;

@@ -2,7 +2,7 @@ using BenchmarkDotNet.Attributes;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>What a busy raft costs.</summary>
+/// <summary>Benchmarks a frame and the neighbour raycasts on a <see cref="BusyRaft"/>.</summary>
 [MemoryDiagnoser]
 public class FrameSteps
 {

@@ -11,7 +11,7 @@ using Driftrow.Engine.Walking;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>The game's own world late in the game: owned tiles, producers, and animals that harvest and carry.</summary>
+/// <summary>A late-game raft built from the game's real components: owned tiles, producers, and animals that harvest and carry.</summary>
 internal sealed class IslandWorld : IDisposable
 {
     public const int TileCount = 300;
@@ -30,7 +30,7 @@ internal sealed class IslandWorld : IDisposable
         Scenes.Register("Island", Build);
         Scenes.Load("Island");
         App.Step(3);
-        // The ground to walk on follows the tiles that are owned.
+        // Rebuilds the walk surface from the owned tiles.
         BaseWorldSegment.onWorldChanged.Invoke();
         App.Step();
         foreach (var barn in WarehouseBuilding.objects)
@@ -39,7 +39,7 @@ internal sealed class IslandWorld : IDisposable
 
     public HeadlessApp App { get; }
 
-    /// <summary>What every bought tile causes, in milliseconds.</summary>
+    /// <summary>Returns the milliseconds taken by the world update that follows every tile purchase.</summary>
     public static double TimeWorldChange()
     {
         var start = Stopwatch.GetTimestamp();
@@ -52,7 +52,7 @@ internal sealed class IslandWorld : IDisposable
     private static void Build()
     {
         new SceneObject("Rules").Add<ResourceManager>(m => m.data = [.. Enumerable.Range(0, Animals).Select(Record)]);
-        // Each hit asks for boosts. There are none, but a scene without their manager would be searched every time.
+        // Every harvest hit looks up the boost manager. Without one, each lookup would search the scene.
         var boosts = new SceneObject("Boosts");
         boosts.SetActive(false);
         boosts.Add<TimedUpgradeManager>();
@@ -99,7 +99,7 @@ internal sealed class IslandWorld : IDisposable
         });
     }
 
-    /// <summary>All helpers work, faster than at first and with room for what they bring.</summary>
+    /// <summary>Unlocks a collection's helper and upgrades its speed and capacity.</summary>
     private static void Hire(WarehouseBuilding.Collection collection)
     {
         collection.isUnlocked = true;

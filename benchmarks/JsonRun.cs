@@ -4,7 +4,9 @@ using Norvella.Serialization.Json;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>A server's answer with as many keys as fit under the size limit. It is read on the main thread.</summary>
+/// <summary>
+/// Times the parsing of a server response with as many keys as the size limit allows. The game parses on the main thread.
+/// </summary>
 internal static class JsonRun
 {
     private const int KeyCount = 95_000;
@@ -14,7 +16,7 @@ internal static class JsonRun
     public static void Print()
     {
         var keys = Enumerable.Range(0, KeyCount).Select(static i => $"{i}").ToArray();
-        // The game has read other texts long before such an answer comes.
+        // Warm-up: the game has parsed other JSON before such a response arrives.
         JsonNode.Parse(SmallText);
         Json.GetPropertyTreeFromJson(SmallText);
         Console.WriteLine($"Parsing {KeyCount} keys and looking up each");

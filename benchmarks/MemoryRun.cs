@@ -3,7 +3,9 @@ using Driftrow.Playtest.Scripted;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>The scripted player plays eight game hours on the raft of six hours; memory must not grow after the first.</summary>
+/// <summary>
+/// Runs the scripted player for eight game hours from the six-hour saved game. Memory must not grow after the first hour.
+/// </summary>
 internal static class MemoryRun
 {
     private const int Hours = 8;
@@ -12,7 +14,7 @@ internal static class MemoryRun
     public static void Print()
     {
         using var app = SavedGame.Load(SavedGame.SixHours).Open().StartGame();
-        // A new raft would bring meshes of its own.
+        // Stay on this raft: the next one would load more meshes.
         var player = new Newcomer(app, static _ => { }) { TilesPerRaft = int.MaxValue };
         var first = (Heap: 0.0, Process: 0.0);
         for (var hour = 1; hour <= Hours; hour++)
@@ -22,7 +24,8 @@ internal static class MemoryRun
             if (hour == 1)
                 first = now;
             Console.WriteLine(
-                $"hour {hour}: managed heap {now.Heap:F1} MB ({Growth(first.Heap, now.Heap)}), process {now.Process:F0} MB ({Growth(first.Process, now.Process)})"
+                $"hour {hour}: managed heap {now.Heap:F1} MB ({Growth(first.Heap, now.Heap)}), "
+                    + $"process {now.Process:F0} MB ({Growth(first.Process, now.Process)})"
             );
         }
     }

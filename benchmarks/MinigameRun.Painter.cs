@@ -9,14 +9,18 @@ namespace Driftrow.Benchmarks;
 
 internal static partial class MinigameRun
 {
-    /// <summary>The texture painter's scene while the brush is held on an object: its start and steps alone, then with all GPU passes and the picture.</summary>
+    /// <summary>
+    /// Measures the texture painter with the brush held on an object: start and step times without graphics, then frame times with all GPU
+    /// passes.
+    /// </summary>
     public static void PrintPainter()
     {
-        // The first start compiles the code.
+        // Warm-up run for the JIT compiler.
         MeasurePainter(new HostPlatform());
         var (start, steps) = MeasurePainter(new HostPlatform());
         Console.WriteLine(
-            $"painter    start {Judge(start, StartLimit)}, step median {steps[Frames / 2]:F2} ms, p99 {Judge(steps[Frames * 99 / 100], StepLimit)}"
+            $"painter    start {Judge(start, StartLimit)}, "
+                + $"step median {steps[Frames / 2]:F2} ms, p99 {Judge(steps[Frames * 99 / 100], StepLimit)}"
         );
         if (!Display.IsAvailable())
         {

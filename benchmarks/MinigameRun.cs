@@ -11,7 +11,7 @@ using Driftrow.Playtest.Scripted;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>Measures the heaviest phase of the mini-games on the saved game of six hours.</summary>
+/// <summary>Measures the heaviest phase of each mini-game on the six-hour saved game.</summary>
 internal static partial class MinigameRun
 {
     private const int Frames = 300;
@@ -19,7 +19,7 @@ internal static partial class MinigameRun
         StepLimit = 5,
         PictureLimit = 33;
 
-    /// <summary>Each game, and how it gets from its start to the phase that is measured.</summary>
+    /// <summary>The mini-games, each with the action that advances it to the measured phase.</summary>
     private static readonly (string Name, RaftMinigame.ID Id, Action<HeadlessApp> Reach)[] cases =
     [
         ("dive", RaftMinigame.ID.DIVING, GoUnderWater),
@@ -30,7 +30,7 @@ internal static partial class MinigameRun
         ("tree", RaftMinigame.ID.TREE_SHAKE, static app => app.Run(1)),
     ];
 
-    /// <summary>The time to start each game, and the cost of its steps.</summary>
+    /// <summary>Prints each game's start time and step times.</summary>
     public static void PrintSteps()
     {
         foreach (var (name, id, reach) in cases)
@@ -44,12 +44,13 @@ internal static partial class MinigameRun
             reach(app);
             var steps = Measure(app);
             Console.WriteLine(
-                $"{name, -10} start {Judge(start, StartLimit)}, step median {steps[Frames / 2]:F2} ms, p99 {Judge(steps[Frames * 99 / 100], StepLimit)}"
+                $"{name, -10} start {Judge(start, StartLimit)}, "
+                    + $"step median {steps[Frames / 2]:F2} ms, p99 {Judge(steps[Frames * 99 / 100], StepLimit)}"
             );
         }
     }
 
-    /// <summary>The cost of a step with its picture at 540 x 960. Needs a display; a virtual one will do.</summary>
+    /// <summary>Prints each game's frame times, including rendering at 540 x 960. Needs a real or virtual display.</summary>
     public static void PrintPictures()
     {
         if (!Display.IsAvailable())
@@ -70,7 +71,8 @@ internal static partial class MinigameRun
             graphics.DrawsOnlyScreenshots = false;
             var pictures = Measure(app);
             Console.WriteLine(
-                $"{name, -10} median {Judge(pictures[Frames / 2], PictureLimit)}, p99 {pictures[Frames * 99 / 100]:F1} ms, {graphics.DrawStats.Triangles} triangles"
+                $"{name, -10} median {Judge(pictures[Frames / 2], PictureLimit)}, p99 {pictures[Frames * 99 / 100]:F1} ms, "
+                    + $"{graphics.DrawStats.Triangles} triangles"
             );
         }
     }
@@ -80,7 +82,7 @@ internal static partial class MinigameRun
         var app = SavedGame.Load(SavedGame.SixHours).Open(platform: platform).StartGame();
         app.Run(3);
 
-        // The offer of offline earnings stops the clock.
+        // Close the offline earnings screen, which pauses the clock.
         app.PressKey(Key.Escape);
         app.Run(1);
         return app;
@@ -93,7 +95,7 @@ internal static partial class MinigameRun
         RaftMinigameManager.StartMinigame(minigame);
     }
 
-    /// <summary>Lets go at once and waits until the transition has cleared.</summary>
+    /// <summary>Starts the dive or cast with a click and waits for the transition to end.</summary>
     private static void GoUnderWater(HeadlessApp app)
     {
         app.Click(app.Window.Size / 2);
@@ -102,7 +104,7 @@ internal static partial class MinigameRun
             throw new InvalidOperationException($"The game did not go under water. The screen reads:\n{app.ScreenText}");
     }
 
-    /// <summary>The debris keeps coming while the player waits.</summary>
+    /// <summary>Lets debris accumulate for five minutes, then throws the net.</summary>
     private static void HaulAfterFiveMinutes(HeadlessApp app)
     {
         app.Run(300);
@@ -110,7 +112,7 @@ internal static partial class MinigameRun
         app.Run(2);
     }
 
-    /// <summary>Cooks up to the boil step and holds the pointer there: most bodies, flames and steam.</summary>
+    /// <summary>Cooks up to the boil step, which has the most bodies and particles, and holds the pointer down.</summary>
     private static void FillThePot(HeadlessApp app)
     {
         for (var end = Clock.Time + 60; CookingBuilding.activeGame!.currentStep!.miniGameType != MealManager.Meals.miniGameTypes.BOIL; )

@@ -46,7 +46,7 @@ public class MoversAmongColliders
     [GlobalCleanup]
     public void CleanUp() => app.Dispose();
 
-    /// <summary>All characters walk, then one frame passes with its contacts.</summary>
+    /// <summary>Moves all characters, then runs one frame, including contact detection.</summary>
     [Benchmark]
     public void Step()
     {

@@ -12,8 +12,8 @@ using Driftrow.Playtest;
 namespace Driftrow.Benchmarks;
 
 /// <summary>
-/// Draws the game in a window, at full resolution, and tells what a frame costs: on the empty raft, and where the raft of six
-/// hours is busiest. Needs a display; a virtual one will do.
+/// Measures frame times in a window at full resolution, on the empty raft and at the busiest position of the six-hour saved game. Needs a
+/// real or virtual display.
 /// </summary>
 internal static class PictureRun
 {
@@ -25,7 +25,7 @@ internal static class PictureRun
     private static readonly Key[] Round = [Key.Left, Key.Right, Key.Down, Key.Up];
 
     /// <param name="isWide">1280 x 720 instead of 540 x 960.</param>
-    /// <param name="screenshot">A file for a picture of the place that was measured.</param>
+    /// <param name="screenshot">Optional path for a screenshot of the measured position.</param>
     public static void Print(bool isWide, string? screenshot)
     {
         if (!Display.IsAvailable())
@@ -45,7 +45,8 @@ internal static class PictureRun
             Player.instance!.Teleport(BusiestPlace());
             var times = Measure(grown, graphics, walks ? "six hours, walking" : "six hours, standing", walks);
             Console.WriteLine(
-                $"  {Judge("median", times[Frames / 2], isWide ? 40 : 28)}; {Judge("against the empty raft", times[Frames / 2] / empty, MostAgainstEmpty)}"
+                $"  {Judge("median", times[Frames / 2], isWide ? 40 : 28)}; "
+                    + $"{Judge("against the empty raft", times[Frames / 2] / empty, MostAgainstEmpty)}"
                     + (isWide ? "" : $"; {Judge("p99", times[Frames * 99 / 100], 45)}")
             );
         }
@@ -75,7 +76,7 @@ internal static class PictureRun
         return app;
     }
 
-    /// <summary>The free tile with the most triangles around it.</summary>
+    /// <summary>Returns the position of the empty tile with the most triangles around it.</summary>
     private static Vector3 BusiestPlace()
     {
         var meshes = RenderScene
@@ -108,11 +109,13 @@ internal static class PictureRun
                 times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
 
-        // Unlike the time on the wall, this hardly depends on what else the machine does.
+        // Unlike elapsed time, CPU time hardly depends on the machine's load.
         work = (Environment.CpuUsage.TotalTime - work) / Frames;
         times.Sort();
         Console.WriteLine(
-            $"{name, -20} median {times[Frames / 2]:F1} ms, p99 {times[Frames * 99 / 100]:F1} ms; {work.TotalMilliseconds:F0} ms of all processors; {graphics.DrawStats.Triangles} triangles in {graphics.DrawStats.Calls} calls"
+            $"{name, -20} median {times[Frames / 2]:F1} ms, p99 {times[Frames * 99 / 100]:F1} ms; "
+                + $"{work.TotalMilliseconds:F0} ms of CPU time; "
+                + $"{graphics.DrawStats.Triangles} triangles in {graphics.DrawStats.Calls} calls"
         );
         return times;
     }

@@ -2,7 +2,7 @@ using BenchmarkDotNet.Running;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>docs/measured.md lists the runs by name; any other argument goes to BenchmarkDotNet.</summary>
+/// <summary>Runs the named benchmark (see docs/measured.md). Any other arguments go to BenchmarkDotNet.</summary>
 internal static class Program
 {
     private static void Main(string[] args)

@@ -8,12 +8,14 @@ using Norvella.CrossPromo;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>Tells what a step costs while a film plays above the game, and whether ads and the "More games" screen leak memory.</summary>
+/// <summary>
+/// Measures step times while a promo video plays over the game, and checks ads and the "More games" screen for memory leaks.
+/// </summary>
 internal static class PromoRun
 {
     private const int Steps = 900;
 
-    /// <summary>The process grows for about this long, though its managed heap does not, and then stays level.</summary>
+    /// <summary>The working set grows for about this many rounds and then levels off; the managed heap does not grow.</summary>
     private const int WarmUpRounds = 75;
     private const int Rounds = 50;
 

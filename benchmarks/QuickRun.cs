@@ -5,7 +5,7 @@ using Driftrow.Playtest;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>Runs frames of a busy raft and tells how long they took and what they allocated.</summary>
+/// <summary>Measures frame times and allocations on late-game rafts.</summary>
 internal static class QuickRun
 {
     private const int WarmUpFrames = 1200;
@@ -25,7 +25,7 @@ internal static class QuickRun
 
         using var island = new IslandWorld();
         Console.WriteLine(
-            $"The game's own world: {IslandWorld.TileCount} tiles, {IslandWorld.Animals} animals at work, {IslandWorld.Producers} producers"
+            $"Real game components: {IslandWorld.TileCount} tiles, {IslandWorld.Animals} animals at work, {IslandWorld.Producers} producers"
         );
         Measure(island.App);
         IslandWorld.TimeWorldChange();
@@ -37,7 +37,7 @@ internal static class QuickRun
         while (Host.Current.Get<OpenScreens>().Top is { } welcome)
             welcome.HideInstant();
         Console.WriteLine("The whole game, from the saved game of six hours");
-        // Effects and signs are built anew for every stroke, so here the garbage is only reported.
+        // Every harvest hit creates effects and labels, so allocations are reported here without a limit.
         Measure(game, limitsGarbage: false);
     }
 
@@ -48,7 +48,7 @@ internal static class QuickRun
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Frames; i++)
         {
-            // Unlike Step, this does not wait for what is written to the disk meanwhile.
+            // Tick, unlike Step, does not wait for background disk writes.
             app.Time.Advance(1.0 / app.Host.Clock.TargetRate);
             var start = Stopwatch.GetTimestamp();
             app.Host.Tick();

@@ -8,7 +8,7 @@ using KyrraSDK.UI;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>Compares a late raft's frame with and without the rewards tile and screens, the dashboard closed.</summary>
+/// <summary>Compares late-game frame times with and without the rewards tile and screens, while the dashboard is closed.</summary>
 internal static class RewardsRun
 {
     private const int Rounds = 3;
@@ -26,7 +26,8 @@ internal static class RewardsRun
         var with = rounds.Min(static round => round.With);
         var percent = ((with / without) - 1) * 100;
         Console.WriteLine(
-            $"median frame {without:F3} ms without rewards, {with:F3} ms with: {percent:+0.0;-0.0} % ({(percent <= LimitPercent ? "within" : "OVER")} {LimitPercent})"
+            $"median frame {without:F3} ms without rewards, {with:F3} ms with: "
+                + $"{percent:+0.0;-0.0} % ({(percent <= LimitPercent ? "within" : "OVER")} {LimitPercent})"
         );
     }
 
@@ -34,12 +35,12 @@ internal static class RewardsRun
     {
         using var app = SavedGame.Load(SavedGame.SixHours).Open().StartGame();
         app.Run(3);
-        // The offer of offline earnings stops the clock.
+        // Close the offline earnings screen, which pauses the clock.
         app.PressKey(Key.Escape);
         var tile = Scenes.FindFirst<KyrraUIHUD>()!.panel;
         if (!tile.IsActive || Clock.Scale == 0)
             throw new InvalidOperationException("The game is not running with the rewards tile showing.");
-        // What still runs then, the play-time count and the probe, takes at most one frame in thirty and so misses the median.
+        // The play-time counter and the probe keep running, but in at most one frame in thirty, so they do not affect the median.
         tile.SetActive(withRewards);
         Scenes.FindFirst<KyrraStarter>()!.Object.SetActive(withRewards);
         app.Step(WarmUpFrames);

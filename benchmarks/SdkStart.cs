@@ -8,8 +8,8 @@ using Norvella.Assets;
 namespace Driftrow.Benchmarks;
 
 /// <summary>
-/// A returning player's app, with a stored diff and 200 cached files, up to the moment when all services of the SDK have
-/// started. The player waits for it, so it must stay far below 150 ms.
+/// Times the start until all SDK services are ready, for a returning player with a stored config diff and 200 cached files. This delays the
+/// launch, so it must stay far below 150 ms.
 /// </summary>
 public class SdkStart
 {

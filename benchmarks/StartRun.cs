@@ -7,10 +7,10 @@ using Driftrow.Playtest;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>Starts the whole program again and again, on the saved game of six hours, and tells after how many seconds the player could walk.</summary>
+/// <summary>Starts the real program repeatedly with the six-hour saved game and prints the seconds until the player can walk.</summary>
 internal static class StartRun
 {
-    /// <summary>What ./play builds and starts.</summary>
+    /// <summary>The assembly that ./play builds and starts.</summary>
     private const string Program = "out/program/Release/Driftrow.dll";
 
     private const int Runs = 10;
@@ -26,13 +26,13 @@ internal static class StartRun
 
         if (!File.Exists(Program))
         {
-            Console.WriteLine("Run ./play once, and this from the repository's folder.");
+            Console.WriteLine("Run ./play once first, and run this from the repository's root.");
             return;
         }
 
         var data = Folders.Temporary().UserData;
         SavedGame.Load(SavedGame.SixHours).CopyTo(new PreferenceFile(new Folders(Path.Combine(data, "Driftrow")).UserData));
-        // The first start makes files that later ones find.
+        // Warm-up: the first start creates files that later starts reuse.
         Measure(data);
         var times = Enumerable.Range(0, Runs).Select(_ => Measure(data)).Order().ToArray();
         var median = (times[(Runs / 2) - 1] + times[Runs / 2]) / 2;
@@ -44,7 +44,7 @@ internal static class StartRun
     private static double Measure(string data)
     {
         var start = new ProcessStartInfo("dotnet", [Program, "--ready"]) { RedirectStandardOutput = true };
-        // Where the system lets programs be told so, the player's own progress stays out of it.
+        // On systems that honour XDG_DATA_HOME, this keeps the user's own saved game untouched.
         start.Environment["XDG_DATA_HOME"] = data;
         using var run = Process.Start(start)!;
         var lines = run.StandardOutput.ReadToEnd().Split('\n');

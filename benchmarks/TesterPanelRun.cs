@@ -8,7 +8,7 @@ using Norvella.Utility;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>What the tester panel adds to a step, closed and open, and how long it takes to open.</summary>
+/// <summary>Measures the tester panel's cost per step, closed and open, and its opening time.</summary>
 internal static class TesterPanelRun
 {
     private const int Steps = 3000;
@@ -28,7 +28,7 @@ internal static class TesterPanelRun
         var service = TesterGUIService.Current!;
         for (var i = 0; i < Rows; i++)
             EngineLog.Info(Line(i));
-        // The elements are painted only once something has drawn them.
+        // UI elements are not repainted until the UI has been drawn once.
         app.Host.Get<UiSystem>().Draw(0);
         service.Show();
         app.Step(2);
@@ -44,7 +44,7 @@ internal static class TesterPanelRun
         Show("open", open.Milliseconds - without.Milliseconds, 2, "ms a step");
 
         var before = ShowAndHide(app, service, 1);
-        Show("left over", ShowAndHide(app, service, Shows) - before, 0, $"elements and subscriptions after {Shows} shows");
+        Show("leaked", ShowAndHide(app, service, Shows) - before, 0, $"elements and subscriptions after {Shows} shows");
     }
 
     private static string Line(int number) =>
@@ -61,7 +61,9 @@ internal static class TesterPanelRun
         return app;
     }
 
-    /// <summary>In the running game, with a full console. It comes first, so that compiling the panel's code counts.</summary>
+    /// <summary>
+    /// Times the first opening in the running game, with a full console. Must run first, so that JIT compilation is included.
+    /// </summary>
     private static double MeasureFirstOpening()
     {
         using var app = new HeadlessApp().StartGame(AppOptions.Unattended with { Prepare = static _ => Application.IsTesterBuild = true });

@@ -5,18 +5,18 @@ using Type = ResourceManager.Type;
 namespace Driftrow.Balance;
 
 /// <summary>
-/// Reckons when a sensible player reaches what: everything affordable that pays back soon is bought, and otherwise the next
-/// tile. It knows the game's real tables and prices; a run of a raft takes a moment.
+/// Estimates when a player reaches each tile of a raft, from the game's real tables and prices. The simulated player buys every affordable
+/// upgrade or helper that pays back soon, and otherwise the next tile.
 /// </summary>
 public sealed class Forecast
 {
     private const double Step = 2;
 
-    /// <summary>Seconds to walk to a tile and pay for it, and to buy something in a hut.</summary>
+    /// <summary>Seconds to walk to a tile and pay for it.</summary>
     private const double PayTime = 4;
     private const double ShoppingTime = 1.5;
 
-    /// <summary>Seconds in which an upgrade and a helper must have paid for themselves.</summary>
+    /// <summary>Longest accepted payback time of an upgrade.</summary>
     private const double UpgradePatience = 240;
     private const double HelperPatience = 900;
 
@@ -38,17 +38,17 @@ public sealed class Forecast
             Own(tile);
     }
 
-    /// <summary>Seconds since the beginning.</summary>
+    /// <summary>Simulated seconds since the start of the raft.</summary>
     public double Time { get; private set; }
 
-    /// <summary>The most seconds in which there was nothing to buy, in the first half hour.</summary>
+    /// <summary>The longest time between two purchases in the first half hour, in seconds.</summary>
     public double LongestWait { get; private set; }
 
     public double Income => purse.Income();
 
     public int HelperCount => purse.Helpers.Count;
 
-    /// <summary>The tiles in the order in which they are bought, each when it is.</summary>
+    /// <summary>Runs the simulation and yields each tile as it is bought; <see cref="Time"/> is then the time of that purchase.</summary>
     public IEnumerable<(TileRow Tile, double Price)> Play()
     {
         var given = tables.TilesOf(raft).SelectMany(static t => t.Gives).ToHashSet();

@@ -4,7 +4,7 @@ using Driftrow.Engine.Headless;
 
 namespace Driftrow.Balance;
 
-/// <summary>Prints when a sensible player reaches what, a table for each raft.</summary>
+/// <summary>Prints a table for each raft with the estimated time at which each hut and producer is reached.</summary>
 internal static class Program
 {
     private static void Main()
@@ -23,13 +23,14 @@ internal static class Program
                     continue;
                 var after = TimeSpan.FromSeconds(forecast.Time).ToString(@"h\:mm\:ss", CultureInfo.InvariantCulture);
                 Console.WriteLine(
-                    $"| {after} | {tile.Tile} | {tile.Holds} | {Currency.Format(price)} | {Currency.Format(forecast.Income)} | {forecast.HelperCount} |"
+                    $"| {after} | {tile.Tile} | {tile.Holds} | {Currency.Format(price)} | "
+                        + $"{Currency.Format(forecast.Income)} | {forecast.HelperCount} |"
                 );
             }
         }
     }
 
-    /// <summary>Whether a tile holds a hut or a source.</summary>
+    /// <summary>Whether a tile holds a hut or a producer.</summary>
     private static bool IsNews(string content, WorldTables tables) =>
         Enum.TryParse<ResourceManager.Type>(content, out _)
         || tables.Huts.Any(hut => hut.Hut == content)

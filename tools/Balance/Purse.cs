@@ -3,16 +3,18 @@ using Type = ResourceManager.Type;
 
 namespace Driftrow.Balance;
 
-/// <summary>What a player owns, and what it brings in a second. The times were measured in the game.</summary>
+/// <summary>
+/// Computes the income per second from the player's producers, huts and helpers. The durations were measured in the game.
+/// </summary>
 internal sealed class Purse(IReadOnlyList<ResourceManager.Data> resources, float values)
 {
-    /// <summary>Units that a source holds, and that a player takes in one go.</summary>
+    /// <summary>Units that a full producer yields in one harvest.</summary>
     private const float Load = 10;
 
-    /// <summary>Seconds from one source to the next.</summary>
+    /// <summary>Seconds to walk from one producer to the next.</summary>
     private const float Walk = 1.8f;
 
-    /// <summary>Seconds of a stroke at the first level.</summary>
+    /// <summary>Seconds per harvest hit at the first upgrade level.</summary>
     private const float Stroke = 0.85f;
 
     private const float Gathering = 3;
@@ -20,10 +22,10 @@ internal sealed class Purse(IReadOnlyList<ResourceManager.Data> resources, float
     private const float FieldFilling = 12;
     private const float WoodRest = 10;
 
-    /// <summary>The share of the time that is left beside selling, buying and looking around.</summary>
+    /// <summary>The fraction of time spent harvesting rather than selling, buying or looking around.</summary>
     private const float Busy = 0.8f;
 
-    /// <summary>Units that a helper brings in a second.</summary>
+    /// <summary>Units that a helper delivers per second.</summary>
     private const float HelperPace = 0.5f;
 
     private readonly Dictionary<Type, int> sources = [];
@@ -40,7 +42,7 @@ internal sealed class Purse(IReadOnlyList<ResourceManager.Data> resources, float
 
     public bool CanHire(Type resource) => Stored.Contains(resource) && sources.ContainsKey(resource) && !Helpers.Contains(resource);
 
-    /// <summary>Coins in a second: the player works where it pays most, the helpers everywhere.</summary>
+    /// <summary>Returns coins per second. The player harvests the most profitable resources first; all helpers work all the time.</summary>
     public double Income()
     {
         var time = Busy;
@@ -55,7 +57,7 @@ internal sealed class Purse(IReadOnlyList<ResourceManager.Data> resources, float
         return income + Harvested.Where(r => Helpers.Contains(r.type)).Sum(r => r.value * values * HelperPace);
     }
 
-    /// <summary>What a second of work on a resource brings, and the share of the time for which there is work.</summary>
+    /// <summary>Returns the coins per second of harvesting a resource, and the fraction of time for which it is available.</summary>
     private (double Worth, float Share) Work(ResourceManager.Data resource)
     {
         var speed = 1 + (0.22f * Math.Min(resource.upgrade.level, 9));

@@ -8,16 +8,16 @@ using Driftrow.Playtest.Scripted;
 
 namespace Driftrow.Playtest;
 
-/// <summary>Lets scripted players loose on the real game, without a window.</summary>
+/// <summary>Runs automated players on the real game, without a window.</summary>
 internal static class Program
 {
     private const string Help = """
-        play HOURS [SAVE]          the sensible player plays, and tells when each milestone came
-        pace [TILES]               the same on all rafts, leaving each when it is finished or has so many tiles (60 at least)
-        saves FOLDER               the sensible player makes the saved games anew (they belong into tools/Playtest/saves)
-        hunt FIRST LAST [JOBS]     the restless player plays a quarter of an hour for each of these seeds
+        play HOURS [SAVE]          runs the scripted player and prints the time of each milestone
+        pace [TILES]               the same on all rafts, leaving each when it is complete or has TILES tiles (at least 60)
+        saves FOLDER               regenerates the saved games with the scripted player (they belong in tools/Playtest/saves)
+        hunt FIRST LAST [JOBS]     runs the restless (random) player for 15 game minutes per seed
         trace SEED                 the same for one seed, printing every action
-        install SAVE FOLDER        puts a saved game (empty, 10min, 1h, 6h) where XDG_DATA_HOME=FOLDER ./play finds it
+        install SAVE FOLDER        installs a saved game (empty, 10min, 1h, 6h) where XDG_DATA_HOME=FOLDER ./play finds it
         """;
 
     private static int Main(string[] arguments)

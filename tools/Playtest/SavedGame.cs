@@ -6,7 +6,7 @@ using Driftrow.Engine.Storage;
 
 namespace Driftrow.Playtest;
 
-/// <summary>The preferences after the scripted player's first minutes or hours, as a file under tools/Playtest/saves.</summary>
+/// <summary>A snapshot of the preferences after the scripted player has played for a while, stored under tools/Playtest/saves.</summary>
 public sealed record SavedGame(
     DateTimeOffset SavedAt,
     SortedDictionary<string, int> Ints,
@@ -19,7 +19,9 @@ public sealed record SavedGame(
     public const string OneHour = "1h";
     public const string SixHours = "6h";
 
-    /// <summary>These keys describe files, or an account on the backend, that a saved game does not bring along.</summary>
+    /// <summary>
+    /// Prefixes of keys that are left out, because they refer to files or a backend account that the snapshot does not include.
+    /// </summary>
     private static readonly string[] InstallationKeys = ["Core_", "WebConfigurator", "PlayKyrra.", "Kyrra"];
 
     public static IReadOnlyList<string> Names { get; } = [Empty, TenMinutes, OneHour, SixHours];
@@ -47,7 +49,7 @@ public sealed record SavedGame(
     public void Write(string path) =>
         File.WriteAllText(path, JsonSerializer.Serialize(this, new JsonSerializerOptions { WriteIndented = true }) + "\n");
 
-    /// <summary>A headless app with this game in its store, at the moment it was saved. The caller starts it.</summary>
+    /// <summary>Creates a headless app with these preferences and its clock at the time of saving. The caller starts it.</summary>
     public HeadlessApp Open(int seed = 1, HostPlatform? platform = null)
     {
         var store = new MemoryPreferences();
@@ -55,7 +57,7 @@ public sealed record SavedGame(
         return new HeadlessApp(new ManualTime(SavedAt), (platform ?? new HostPlatform()) with { Preferences = store }, seed);
     }
 
-    /// <summary>Replaces everything in a store, such as the real program's preferences file, by this game.</summary>
+    /// <summary>Replaces the contents of a store, such as the real program's preferences file, with this saved game.</summary>
     public void CopyTo(IPreferenceStore store)
     {
         var changes = new PreferenceChanges();

@@ -5,9 +5,8 @@ using Driftrow.Engine;
 namespace Driftrow.Playtest;
 
 /// <summary>
-/// Finds references that are declared not null and yet are not set, in every component of the loaded scenes and of every
-/// template that they refer to, and in the plain data that they hold. Private fields, and those marked <see cref="SetAtRuntimeAttribute"/>, count only once
-/// their component has started.
+/// Finds non-nullable references that are null, in the components of the loaded scenes, the templates they refer to, and the plain data
+/// they hold. Private fields and fields marked <see cref="SetAtRuntimeAttribute"/> are checked only once their component has started.
 /// </summary>
 public sealed class WiringCheck
 {
@@ -34,7 +33,7 @@ public sealed class WiringCheck
     {
         var holder = new SceneObject("Templates");
         holder.SetActive(false);
-        // Each copy brings new instances of its inner templates, and some refer to themselves.
+        // Track templates by name: each build creates new instances of nested templates, and some refer to themselves.
         var built = new HashSet<string>();
         while (templates.TryDequeue(out var template))
         {

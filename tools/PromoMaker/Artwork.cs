@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Driftrow.PromoMaker;
 
-/// <summary>The flat pictures of a game: its icon, its banner, and the title in its film.</summary>
+/// <summary>Draws a game's 2D artwork: icon, banner and video title.</summary>
 internal static class Artwork
 {
     private const int IconSize = 320;
@@ -27,7 +27,7 @@ internal static class Artwork
         for (var i = 0; i < GifFrames; i++)
         {
             using var bitmap = DrawIcon(game, GifSize, (float)i / GifFrames);
-            // A GIF's pixels are either clear or opaque.
+            // GIF pixels are either fully transparent or opaque.
             var pixels = Array.ConvertAll(
                 bitmap.Pixels,
                 static pixel => pixel.Alpha < 128 ? default : new Rgba32(pixel.Red, pixel.Green, pixel.Blue)
@@ -46,7 +46,7 @@ internal static class Artwork
         return file.ToArray();
     }
 
-    /// <summary>Three times the strip's 320 by 50 points. The upper right corner stays free for the "Ad" mark.</summary>
+    /// <summary>Draws the 320 x 50 banner at triple resolution. The upper right corner stays free for the "Ad" label.</summary>
     public static byte[] Banner(SisterGame game)
     {
         var bitmap = new SKBitmap(960, 150);
@@ -67,7 +67,7 @@ internal static class Artwork
         return Encode(bitmap, SKEncodedImageFormat.Png);
     }
 
-    /// <summary>The game's name in white with a dark outline; the point is on the baseline.</summary>
+    /// <summary>Draws the game's name in white with a dark outline. The position is on the baseline.</summary>
     public static void DrawTitle(SKCanvas canvas, SisterGame game, SKPoint at, float size, SKTextAlign align)
     {
         using var font = new SKFont(Face, size);

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Driftrow.PromoMaker;
 
-/// <summary>The XHTML pages that the web views draw.</summary>
+/// <summary>Generates the XHTML pages that the web views display, and the store's catalogue.</summary>
 internal static class Pages
 {
     private const string Tracker = "https://crosspromo.vexmoor.example/track";

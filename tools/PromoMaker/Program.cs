@@ -3,7 +3,7 @@ using Driftrow.Engine.Desktop.Window;
 
 namespace Driftrow.PromoMaker;
 
-/// <summary>Makes the films, icons, banners and pages of the publisher's other games, and the store's list of them.</summary>
+/// <summary>Generates the videos, icons, banners and pages of the publisher's other games, and the store's list of them.</summary>
 internal static class Program
 {
     private static int Main(string[] arguments)
@@ -12,7 +12,8 @@ internal static class Program
         if (arguments is not [var assets, ..] || !Directory.Exists(assets) || !Display.IsAvailable())
         {
             Console.Error.WriteLine(
-                "Usage: PromoMaker ASSETS-FOLDER [GAME...]\nNamed games limit the films that are rendered. It needs a display, or xvfb-run."
+                "Usage: PromoMaker ASSETS-FOLDER [GAME...]\n"
+                    + "If games are named, only their videos are rendered. Needs a display or xvfb-run."
             );
             return 2;
         }

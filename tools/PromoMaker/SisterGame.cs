@@ -3,7 +3,7 @@ using Driftrow.PromoMaker.Films;
 namespace Driftrow.PromoMaker;
 
 /// <summary>One of the publisher's other games.</summary>
-/// <param name="Icon">Its picture in assets/icons; <paramref name="Props"/> names two more for the banner.</param>
+/// <param name="Icon">The name of its icon in assets/icons; <paramref name="Props"/> names two more icons for the banner.</param>
 /// <param name="Light">The top colour of its gradient, <paramref name="Main"/> the bottom one; text is <paramref name="Dark"/>.</param>
 internal sealed record SisterGame(
     string Name,

@@ -3,12 +3,12 @@ using Driftrow.SoundMaker.Synth;
 namespace Driftrow.SoundMaker;
 
 /// <summary>
-/// Every sound file: its name, how it is made, and how loud it is beside the others. What is heard often is quieter,
-/// so that the game can play every file at full volume.
+/// Lists every sound file with its name, target loudness and recipe. Frequent sounds are quieter, so that the game can play every file at
+/// full volume.
 /// </summary>
 internal static class Catalogue
 {
-    /// <summary>Loops pass the mixer, which takes 10 decibels off them.</summary>
+    /// <summary>Target loudness of the ambient loop in decibels. The mixer lowers loops by a further 10 dB.</summary>
     public const double Ambience = -24;
 
     public const double SeaShare = 0.9;

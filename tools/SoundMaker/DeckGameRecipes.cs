@@ -46,7 +46,7 @@ internal static class DeckGameRecipes
     public static Track TreeRustle(Random chance) =>
         new Track(0.7).Add(Rustle(chance, 0.6, 70), 0, 0.6).Add(Whoosh(chance, seconds: 0.55, from: 800, to: 1800), 0, 0.7);
 
-    /// <summary>Something soft and heavy lands on wood.</summary>
+    /// <summary>A soft, heavy object lands on wood.</summary>
     public static Track Thud(Random chance) =>
         new Track(0.35).Add(Slide(from: 200, to: 90, seconds: 0.16, fade: 0.05)).Add(Knock(chance, 1.5, 0.15), 0, 0.7);
 }

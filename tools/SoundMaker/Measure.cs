@@ -2,11 +2,11 @@ using Driftrow.SoundMaker.Synth;
 
 namespace Driftrow.SoundMaker;
 
-/// <summary>What an ear would say of a sound, in numbers.</summary>
-/// <param name="Loudness">Of its loudest fifth of a second, in decibels, with the ear's own weight for each pitch.</param>
+/// <summary>Loudness and spectrum measurements of a sound.</summary>
+/// <param name="Loudness">The frequency-weighted RMS level of the loudest 200 ms, in decibels.</param>
 /// <param name="Peak">The highest sample, in decibels.</param>
-/// <param name="Brightness">The middle of the spectrum in hertz.</param>
-/// <param name="Sharpness">How much of it lies above 5 kHz, in percent: what tires an ear.</param>
+/// <param name="Brightness">The RMS frequency in hertz.</param>
+/// <param name="Sharpness">The percentage of the power above 5 kHz. High values sound harsh.</param>
 internal readonly record struct Measure(double Loudness, double Peak, double Brightness, double Sharpness)
 {
     private const double Moment = 0.2;
@@ -41,7 +41,7 @@ internal readonly record struct Measure(double Loudness, double Peak, double Bri
         return most / window;
     }
 
-    /// <summary>The quicker a sound changes from sample to sample, the higher it is.</summary>
+    /// <summary>Estimates the RMS frequency from the differences between consecutive samples.</summary>
     private static double MiddleFrequency(Track sound)
     {
         double changes = 0;

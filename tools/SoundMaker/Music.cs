@@ -3,18 +3,19 @@ using Driftrow.SoundMaker.Synth;
 namespace Driftrow.SoundMaker;
 
 /// <summary>
-/// A slow island tune for kalimba, marimba and a few plucked strings. It leaves long rests to the sea, and its last bar
-/// leads into the first.
+/// The background music: a slow, looping tune for kalimba, marimba and plucked strings, with long rests in which only the sea is heard.
 /// </summary>
 internal static class Music
 {
-    /// <summary>About how long it is: 72 beats a minute.</summary>
+    /// <summary>The approximate length, at 72 beats per minute.</summary>
     public const double Seconds = Bars * 4 * 60 / 72.0;
 
     private const int Bars = 40;
     private const int StepsInBar = 8;
 
-    /// <summary>A bar is eight steps: letters are notes, capitals an octave higher, dots let the last one ring.</summary>
+    /// <summary>
+    /// Melody notation: a bar has eight steps, letters are notes, capitals are an octave higher, and a dot starts no new note.
+    /// </summary>
     private const string Opening = "e.g..a.. g.e..... c.d..e.. d....... e.g..a.. C.a..... g.e..d.. c.......";
     private const string Answer = "a..C..a. g..e.... a..C..D. C....... E..C..a. g..d.... c..e..a. g.......";
     private const string Rest = "........ ....g... ........ ..e.....";
@@ -35,7 +36,7 @@ internal static class Music
         ['E'] = 1318.51,
     };
 
-    /// <summary>Bass, fifth and colour of each chord.</summary>
+    /// <summary>Root, fifth and third of each chord, in hertz.</summary>
     private static readonly Dictionary<char, double[]> Chords = new()
     {
         ['C'] = [130.81, 196.00, 329.63],
@@ -76,7 +77,7 @@ internal static class Music
                 Play(Instruments.Pluck(chord[i % 4 == 1 ? 1 : 2], 1.1), at, 0.10, -0.25);
         }
 
-        // A hand is never quite even, neither in time nor in strength.
+        // Randomises timing and volume slightly, so that the notes sound hand-played.
         void Play(Track note, double at, double gain, double side)
         {
             var time = at + (0.014 * chance.NextDouble());

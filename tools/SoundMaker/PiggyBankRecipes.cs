@@ -4,7 +4,7 @@ using static Driftrow.SoundMaker.Synth.Noises;
 
 namespace Driftrow.SoundMaker;
 
-/// <summary>The sounds of the porcelain pig, in the scale of all other sounds.</summary>
+/// <summary>The sounds of the piggy bank, tuned to the same scale as all other sounds.</summary>
 internal static class PiggyBankRecipes
 {
     private static readonly double[] Notes = [783.99, 880.00, 1046.50, 1318.51, 1567.98, 1760.00];
@@ -16,7 +16,7 @@ internal static class PiggyBankRecipes
             .Add(Burst(chance, 0.03, 2400), 0, 0.3)
             .Add(Chime(Notes[variant], 0.5), 0.03, 0.35);
 
-    /// <summary>The shell gives way and the coins rain down.</summary>
+    /// <summary>The porcelain breaks and coins fall.</summary>
     public static Track Shatter(Random chance)
     {
         var sound = new Track(1.7)

@@ -3,7 +3,7 @@ using Driftrow.SoundMaker.Synth;
 
 namespace Driftrow.SoundMaker;
 
-/// <summary>Writes the game's sounds into a folder and says how each of them measures.</summary>
+/// <summary>Writes the game's sounds to a folder and prints their measurements.</summary>
 internal static class Program
 {
     private const double HighestPeak = -3;
@@ -12,10 +12,10 @@ internal static class Program
     {
         var folder = arguments.FirstOrDefault() ?? Path.Combine("assets", "sounds");
         Directory.CreateDirectory(folder);
-        Console.WriteLine($"{"", -20}{"seconds", 8}{"loudness", 10}{"peak", 8}{"middle Hz", 11}{"sharp %", 9}");
+        Console.WriteLine($"{"", -20}{"seconds", 8}{"loudness", 10}{"peak", 8}{"RMS Hz", 11}{">5 kHz %", 9}");
         foreach (var (name, loudness, recipe) in Catalogue.SingleSounds())
         {
-            // A seed of its own keeps a file as it is when another one changes.
+            // Each sound has its own seed, so that changing one recipe leaves the other files unchanged.
             var sound = recipe(new Random(name.Sum(letter => letter * 31))).Round(0.0005, 0.04);
             Level(sound, loudness);
             WavWriter.Write(Path.Combine(folder, name + ".wav"), sound);
@@ -25,7 +25,7 @@ internal static class Program
         WriteAmbience(folder);
     }
 
-    /// <summary>The loop that plays all day: the sea, and a tune that comes and goes.</summary>
+    /// <summary>Writes the ambient loop: the sea mixed with the music.</summary>
     private static void WriteAmbience(string folder)
     {
         var chance = new Random(7);
@@ -39,7 +39,7 @@ internal static class Program
         Report("ambient, right", right);
     }
 
-    /// <summary>Sets the loudness, but leaves room above the highest peak.</summary>
+    /// <summary>Scales a sound to the target loudness, or less if its peak would exceed <see cref="HighestPeak"/>.</summary>
     private static void Level(Track sound, double loudness)
     {
         var found = Measure.Of(sound);

@@ -5,8 +5,7 @@ using static Driftrow.SoundMaker.Synth.Noises;
 namespace Driftrow.SoundMaker;
 
 /// <summary>
-/// The game's single sounds. Everything is tuned to one scale of five notes (C, D, E, G, A), so that whatever sounds
-/// together, and with the music, fits.
+/// The main game's sound effects. All use one pentatonic scale (C, D, E, G, A), so that they harmonise with each other and the music.
 /// </summary>
 internal static class Recipes
 {
@@ -24,7 +23,7 @@ internal static class Recipes
         G6 = 1567.98,
         A6 = 1760.00;
 
-    /// <summary>Planks are laid: two knocks, a splash below, and a chord that says "yours".</summary>
+    /// <summary>A tile is built: two knocks, a splash and a rising C major arpeggio.</summary>
     public static Track BuildRaft(Random chance) =>
         new Track(1.5)
             .Add(Knock(chance, 1.3), 0, 0.8)
@@ -35,14 +34,14 @@ internal static class Recipes
             .Add(Marimba(G5), 0.32, 0.36)
             .Add(Marimba(C6), 0.42, 0.26);
 
-    /// <summary>Heard all day from every side: short, dull, with a hint of a note.</summary>
+    /// <summary>An axe hit. It plays very often, so it is short and dull, with a faint note.</summary>
     public static Track ChopTree(Random chance, int variant) =>
         new Track(0.35)
             .Add(Knock(chance, 0.85 + (0.12 * variant), 0.45))
             .Add(Marimba(new[] { C4, G4, A4, C5 }[variant], 0.4), 0.004, 0.22)
             .Add(Rustle(chance, 0.2, 8), 0.02, 0.10);
 
-    /// <summary>One step of a payment; many in a row play a little tune.</summary>
+    /// <summary>One step of a payment. Each variant is a different note of the scale.</summary>
     public static Track CoinCount(int variant) => new Track(0.4).Add(Chime(new[] { C6, D6, E6, G6, A6 }[variant], 0.7));
 
     public static Track HitShark(Random chance, int variant) =>
@@ -66,7 +65,7 @@ internal static class Recipes
             .Add(Marimba(C5, 0.6), 0.01, 0.4)
             .Add(Marimba(G4, 0.7), 0.08, 0.5);
 
-    /// <summary>The money comes in: a run of coins up the scale.</summary>
+    /// <summary>A sale: coin chimes that rise up the scale.</summary>
     public static Track Sell(Random chance)
     {
         var sound = new Track(1.1);
@@ -76,14 +75,14 @@ internal static class Recipes
         return Room.Reverberate(sound.Add(Kalimba(C5), 0.05, 0.4), 0.3).Round(0.002, 0.2);
     }
 
-    /// <summary>The goods go over the counter.</summary>
+    /// <summary>Goods are put on the counter: two knocks and a plucked note.</summary>
     public static Track SellWood(Random chance, int variant) =>
         new Track(0.5)
             .Add(Knock(chance, 1.2 - (0.1 * variant), 0.4))
             .Add(Knock(chance, 0.9 - (0.1 * variant), 0.4), 0.07, 0.7)
             .Add(Pluck(variant == 0 ? G4 : A4, 0.4), 0.06, 0.3);
 
-    /// <summary>A loop: it bites into the planks twice, then chews for a while.</summary>
+    /// <summary>A loop of the shark biting the planks: two quick bites, then a third.</summary>
     public static Track SharkBite(Random chance)
     {
         var sound = new Track(1.6);
@@ -109,14 +108,14 @@ internal static class Recipes
         return sound.Add(Marimba(G4), 0.18, 0.3).Add(Marimba(C5), 0.28, 0.3).Add(Marimba(E5), 0.38, 0.3).Round(0.002, 0.2);
     }
 
-    /// <summary>It leaps out of the water.</summary>
+    /// <summary>The shark leaps out of the water.</summary>
     public static Track SharkLeap(Random chance) =>
         new Track(1.2)
             .Add(Slide(from: 90, to: 260, seconds: 0.16, fade: 0.08), 0, 0.6)
             .Add(Splash(chance, 1.6), 0.02, 0.9)
             .Add(Knock(chance, 1.6, 0.3), 0.42, 0.7);
 
-    /// <summary>A bird with something to give: it calls twice, and its sack jingles.</summary>
+    /// <summary>The loot bird: two calls, then jingling coins.</summary>
     public static Track LootAnimal(Random chance)
     {
         var sound = new Track(1.3);
@@ -134,7 +133,7 @@ internal static class Recipes
         return Room.Reverberate(sound, 0.2).Round(0.002, 0.2);
     }
 
-    /// <summary>Gold begins to shine.</summary>
+    /// <summary>A golden tool appears: rising chimes over a whoosh.</summary>
     public static Track GoldenTool(Random chance)
     {
         var sound = new Track(1.5);
@@ -159,7 +158,7 @@ internal static class Recipes
     public static Track Harvest(Random chance, int variant) =>
         new Track(0.6)
             .Add(Rustle(chance, 0.25, 22), 0, 0.30)
-            .Add(Slide(300 + (40 * variant), 620 + (60 * variant), 0.07, 0.03), 0.03, 0.5)
+            .Add(Slide(from: 300 + (40 * variant), to: 620 + (60 * variant), seconds: 0.07, fade: 0.03), 0.03, 0.5)
             .Add(Pluck(new[] { C5, D5, E5 }[variant], 0.5), 0.06, 0.40);
 
     /// <summary>A loop of eight soft steps on planks, no two alike.</summary>

@@ -2,7 +2,7 @@ using Driftrow.SoundMaker.Synth;
 
 namespace Driftrow.SoundMaker;
 
-/// <summary>The sea round a raft in good weather, one side of the ear at a time: far surf, near waves, lapping planks.</summary>
+/// <summary>Synthesises one stereo channel of calm sea: distant surf, nearby waves and water lapping at the planks.</summary>
 internal static class Sea
 {
     private const double Overlap = 3;
@@ -11,7 +11,7 @@ internal static class Sea
     {
         var far = Noises.White(chance, seconds + Overlap).Filter(Filter.Low(520)).Filter(Filter.High(150)).CloseLoop(seconds);
         var near = Noises.White(chance, seconds + Overlap).Filter(Filter.Band(1300, 0.35)).Filter(Filter.Low(5200)).CloseLoop(seconds);
-        // Whole waves must fit into the loop; two lengths that share no measure keep it from sounding like a pump.
+        // Two unrelated periods keep the swell from sounding mechanical.
         var slow = Waves(seconds, 11.3, chance);
         var quick = Waves(seconds, 6.7, chance);
         far.Shape(t => 0.55 + (0.25 * slow(t)));
@@ -22,7 +22,7 @@ internal static class Sea
         return sea;
     }
 
-    /// <summary>From -1 to 1, about so many seconds from crest to crest, and the same at both ends of the loop.</summary>
+    /// <summary>Returns a wave function from -1 to 1. Its period is rounded so that a whole number of waves fits into the loop.</summary>
     private static Func<double, double> Waves(double loop, double length, Random chance)
     {
         var count = Math.Round(loop / length);
@@ -30,7 +30,7 @@ internal static class Sea
         return t => Math.Sin(Math.Tau * ((t / loop * count) + start + (0.12 * Math.Sin(Math.Tau * 3 * t / loop))));
     }
 
-    /// <summary>A small wave under the planks.</summary>
+    /// <summary>Adds the sound of a small wave under the planks.</summary>
     private static void Lap(Track sea, Random chance, double at)
     {
         for (var i = 0; i < 3; i++)

@@ -14,7 +14,7 @@ internal static class SeaGameRecipes
         C6 = 1046.50,
         E6 = 1318.51;
 
-    /// <summary>A swing through the air.</summary>
+    /// <summary>The fishing rod swings through the air.</summary>
     public static Track Cast(Random chance) =>
         new Track(0.7)
             .Add(Whoosh(chance, seconds: 0.55, from: 500, to: 2000, peak: 0.3))

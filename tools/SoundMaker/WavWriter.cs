@@ -4,7 +4,7 @@ using Driftrow.SoundMaker.Synth;
 
 namespace Driftrow.SoundMaker;
 
-/// <summary>Writes the two kinds of wave files that the engine reads.</summary>
+/// <summary>Writes the two WAV formats that the engine reads: 16-bit mono PCM and stereo ADPCM.</summary>
 internal static class WavWriter
 {
     private const int BlockSize = 2048;
@@ -18,7 +18,7 @@ internal static class WavWriter
             file.Write(Whole(sample));
     }
 
-    /// <summary>Packs a stereo loop. Only whole blocks can be written, so a loop has to be some blocks long.</summary>
+    /// <summary>Writes a stereo loop as ADPCM. Its length must be a whole number of blocks; see <see cref="LoopSeconds"/>.</summary>
     public static void WriteLoop(string path, Track left, Track right)
     {
         var blocks = left.Samples.Length / FramesInBlock;
@@ -29,7 +29,7 @@ internal static class WavWriter
             WriteBlock(file, [left.Samples, right.Samples], block * FramesInBlock, states);
     }
 
-    /// <summary>The nearest length that a packed loop can have.</summary>
+    /// <summary>Rounds a duration to a whole number of ADPCM blocks.</summary>
     public static double LoopSeconds(double wanted) => Math.Round(wanted * Track.Rate / FramesInBlock) * FramesInBlock / Track.Rate;
 
     private static void WriteBlock(BinaryWriter file, float[][] channels, int start, AdpcmCodec[] states)
@@ -56,7 +56,7 @@ internal static class WavWriter
 
     private static void WriteHeader(BinaryWriter file, int kind, int channels, int blockSize, int bits, int bytesInSecond, int bytes)
     {
-        // Packed files also say how many frames a block holds.
+        // An ADPCM header also stores the number of frames per block.
         var isPacked = kind == WavFile.AdpcmFormat;
         file.Write("RIFF"u8);
         file.Write((isPacked ? 40 : 36) + bytes);

@@ -1,6 +1,6 @@
 namespace Driftrow.Playtest.Restless;
 
-/// <summary>How the backend misbehaves, on and off, during a run.</summary>
+/// <summary>The kind of intermittent backend failure that a run simulates.</summary>
 public enum BackendTrouble
 {
     None,

@@ -6,14 +6,17 @@ using Norvella.TesterGUI;
 
 namespace Driftrow.Playtest.Restless;
 
-/// <summary>Counts what one start of the app shows the player, and what it shows during a mini-game or on the bonus island.</summary>
+/// <summary>
+/// Counts the screens, ads and events shown during one app session. Those in a mini-game or on the bonus island are also counted
+/// separately.
+/// </summary>
 internal sealed class EncounterWatcher(Encounters encounters) : IHostService
 {
     private const int FramesApart = 5;
 
     private HashSet<string> present = [];
 
-    /// <summary>Where the player is, as the end of an encounter's name; empty on the raft.</summary>
+    /// <summary>The player's location, used as a prefix of encounter names; empty on the raft.</summary>
     private static string Place =>
         GameManager.isMinigameActive ? "in a mini-game"
         : BonusIslandPlayer.instance is { Object.IsActive: true } ? "on the bonus island"

@@ -1,6 +1,6 @@
 namespace Driftrow.Playtest.Restless;
 
-/// <summary>The error lines that are no fault in a run, because they report what the run provokes.</summary>
+/// <summary>Logged errors that do not fail a run, because the run's simulated backend failure causes them.</summary>
 internal static class ExpectedErrors
 {
     private static readonly string[] OfFailedRequests =

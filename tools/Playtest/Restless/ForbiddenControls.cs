@@ -2,7 +2,9 @@ using Driftrow.Engine.Ui;
 
 namespace Driftrow.Playtest.Restless;
 
-/// <summary>The controls that end, wipe or crash the app, change the time scale, or edit the scene's objects.</summary>
+/// <summary>
+/// Controls that the restless player must not press: they quit, wipe or crash the app, change the time scale, or edit scene objects.
+/// </summary>
 internal static class ForbiddenControls
 {
     private static readonly string[] Captions = ["Delete everything", "Restart App"];

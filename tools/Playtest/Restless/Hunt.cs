@@ -4,15 +4,15 @@ using System.IO;
 
 namespace Driftrow.Playtest.Restless;
 
-/// <summary>Lets the restless player play a range of seeds, and prints each result and what was met in all.</summary>
+/// <summary>Runs the restless player for a range of seeds, and prints each result and the total encounter counts.</summary>
 internal static class Hunt
 {
-    private const string Heading = "Met:";
+    private const string Heading = "Encounters:";
 
-    /// <summary>Several seeds share a process, so that the game is not compiled anew for each.</summary>
+    /// <summary>Several seeds share a process, to save JIT compilation time.</summary>
     private const int MostSeedsPerProcess = 13;
 
-    /// <returns>Whether no run met a fault.</returns>
+    /// <returns>True if no run found a fault.</returns>
     public static bool Run(int first, int last, bool traces = false)
     {
         var encounters = new Encounters();
@@ -34,7 +34,7 @@ internal static class Hunt
         return faults == 0;
     }
 
-    /// <summary>A process holds one running app, so each job is a process of its own.</summary>
+    /// <summary>Runs the seeds in child processes, because a process can run only one app at a time.</summary>
     /// <inheritdoc cref="Run"/>
     public static bool RunInParallel(int first, int last, int jobs)
     {
@@ -59,7 +59,7 @@ internal static class Hunt
                 lock (encounters)
                     clean += Report(lines, encounters);
             });
-        Console.WriteLine($"{Heading}\n{encounters}\n{count} quarter hours, {count - clean} with a fault or not played");
+        Console.WriteLine($"{Heading}\n{encounters}\n{count} runs, {count - clean} failed or did not finish");
         return clean == count;
     }
 

@@ -68,7 +68,7 @@ public sealed partial class RestlessPlayer
         return place;
     }
 
-    /// <summary>The second press comes at once, or while the screen is leaving.</summary>
+    /// <summary>Presses a control twice: the second press comes immediately or during the screen's closing animation.</summary>
     private void PressTwice()
     {
         if (Press(Pressable()) is not { } place)
@@ -117,7 +117,7 @@ public sealed partial class RestlessPlayer
     {
         if (!IsOnRaft)
             return;
-        // Each kind is as likely as any other, however many of it there are.
+        // Group by name, so that rare kinds of trigger are picked as often as common ones.
         var kinds = Scenes.FindAll<Collider>().Where(static zone => zone.IsTrigger).GroupBy(static zone => zone.Object.Name).ToList();
         if (kinds.Count == 0)
             return;
@@ -149,7 +149,7 @@ public sealed partial class RestlessPlayer
 
     private void TurnWheel()
     {
-        Note("turn the wheel");
+        Note("scroll the mouse wheel");
         app.MoveTo(AnyPlace());
         app.TurnWheel(random.Next(-6, 7));
     }

@@ -11,7 +11,7 @@ public sealed partial class RestlessPlayer
     /// <summary>Longer than a trip to the bonus island or any mini-game.</summary>
     private const double LongestReturnSeconds = 240;
 
-    /// <summary>Leaves whatever is open, as a player who wants to play on would, and returns what stays wrong.</summary>
+    /// <summary>Tries to close all screens and return to the raft. Returns the problem that remains, or null.</summary>
     private string? ReturnToPlay()
     {
         Note("return to the game");
@@ -33,25 +33,25 @@ public sealed partial class RestlessPlayer
         app.Run(1);
         if (Obstacle() == null)
             return;
-        // Some screens want an answer. The HUD's buttons would only open more.
+        // Some screens close only by a button. Skip the HUD's buttons, which would open more screens.
         if (Press(Pressable().FindAll(static choice => choice.Control.GetInParents<UIHudScreen>() == null)) == null)
             ClickAnywhere();
         if (GameManager.isMinigameActive)
             DragAnywhere();
 
-        // Random gestures do not get through a meal.
+        // Random gestures cannot finish the cooking game.
         for (var gestures = 0; gestures < 10 && GameManager.isMinigameActive; gestures++)
             DeckGameMoves.FollowInstruction(app);
         app.Run(1.5);
     }
 
-    /// <summary>What keeps the player from playing on the raft now.</summary>
+    /// <summary>Returns the reason why the player cannot play on the raft now, or null.</summary>
     private string? Obstacle()
     {
         if (perception.OpenScreen is { } screen)
             return $"{screen} can't be left";
         if (Clock.Scale <= 0)
-            return "the clock stands";
+            return "the clock is paused";
         if (GameManager.isMinigameActive)
             return "the mini-game does not end";
         if (perception.IsAway)
@@ -62,7 +62,7 @@ public sealed partial class RestlessPlayer
             return "the camera is not on the player";
         return Pressable().Exists(static choice => choice.Control is Button && choice.Control.GetInParents<UIHudScreen>() != null)
             ? null
-            : "the HUD is not back";
+            : "the HUD is not shown";
     }
 
     private string? WalkingProblem()

@@ -16,7 +16,7 @@ using Norvella.TesterGUI;
 
 namespace Driftrow.Playtest.Restless;
 
-/// <summary>Actions with an aim. They lead to what presses at random would seldom reach, and give up when something comes between.</summary>
+/// <summary>Multi-step actions that reach features which random presses would rarely reach. Each gives up when interrupted.</summary>
 public sealed partial class RestlessPlayer
 {
     private static readonly string[] WaysOut = ["Close", "Back", "cross"];
@@ -25,7 +25,7 @@ public sealed partial class RestlessPlayer
 
     private bool IsOnRaft => !perception.IsAway && !GameManager.isMinigameActive;
 
-    /// <summary>Presses what reads or is named so, if it can be pressed, and gives it time to answer.</summary>
+    /// <summary>Presses a control with this caption or name and waits for its effect. Returns false if none can be pressed.</summary>
     private bool Press(string text)
     {
         if (Press(Pressable().FindAll(choice => choice.Control.Object.Name == text || ScreenText.TextOf(choice.Control) == text)) == null)
@@ -70,12 +70,12 @@ public sealed partial class RestlessPlayer
         if (random.Next(6) == 0)
             OpenMap();
         Press(Pressable().FindAll(static choice => UIMinigameActivationScreen.instance!.activationButtons.Contains(choice.Control.Object)));
-        // The game may cost a video, and something else may be opened before that begins.
+        // The game may require a video ad first; try to open something else before the ad starts.
         if (random.Next(4) == 0)
             PressSomething();
     }
 
-    /// <summary>Opens the menu of a hut from afar. It stays open while the player walks on.</summary>
+    /// <summary>Opens a hut's menu by clicking the hut. The menu stays open while the player walks on.</summary>
     private void ClickHut()
     {
         if (Camera.Main is not { } camera)
@@ -102,7 +102,7 @@ public sealed partial class RestlessPlayer
             Press("Overview");
     }
 
-    /// <summary>The map offers this only on a large raft, which few runs reach.</summary>
+    /// <summary>Opens the prestige screen directly, because the map offers it only on a large raft, which few runs reach.</summary>
     private void Prestige()
     {
         CloseScreens();
@@ -119,13 +119,13 @@ public sealed partial class RestlessPlayer
         Note("play the mini-game");
         for (var gestures = random.Next(1, 8); gestures > 0 && GameManager.isMinigameActive && IsSafe(app.Window.Size / 2); gestures--)
         {
-            // Held and let go, it starts a dive or a cast; afterwards it steers.
+            // A drag starts a dive or a cast; later drags steer.
             if (!DeckGameMoves.FollowInstruction(app))
                 controls.Drag(new Vector2((float)Between(-0.1, 0.1), 0), 1);
         }
     }
 
-    /// <summary>Stays in the open screen and presses its controls, less those that leave it.</summary>
+    /// <summary>Presses random controls of the open screen, except those that close it.</summary>
     private void ExploreScreen()
     {
         for (var presses = random.Next(3, 12); presses > 0 && perception.OpenScreen is { } screen; presses--)
@@ -156,7 +156,7 @@ public sealed partial class RestlessPlayer
         ExploreScreen();
     }
 
-    /// <summary>Watches the piggy bank break, which takes long enough for other things to come between.</summary>
+    /// <summary>Breaks the piggy bank. Its animation is long enough for other events to overlap with it.</summary>
     private void BreakPiggyBank()
     {
         if (FTUEManager.isOnboarding)
@@ -176,7 +176,7 @@ public sealed partial class RestlessPlayer
         CloseScreens();
         if (random.Next(2) == 0)
             Cause("a full piggy bank", KyrraDevButtons.ResetPiggyBank);
-        // The screen that was closed may have been the video before a game.
+        // Closing a video ad may have started a mini-game.
         if (GameManager.isMinigameActive)
             return;
         Note("open the login screen");
@@ -242,7 +242,7 @@ public sealed partial class RestlessPlayer
         }
     }
 
-    /// <summary>Brings on something that the game does by itself every few minutes, so that it meets everything else more often.</summary>
+    /// <summary>Triggers an event that normally occurs every few minutes, so that it overlaps with other features more often.</summary>
     private void CauseEvent()
     {
         if (FTUEManager.isOnboarding)
@@ -293,7 +293,7 @@ public sealed partial class RestlessPlayer
                 _ => ServiceState.Up,
             }
         );
-        // The longest delay is beyond every timeout.
+        // The longest delay exceeds every timeout.
         LocalBackend.Current.SetDelay(TimeSpan.FromSeconds(trouble == BackendTrouble.Slow ? Pick([2, 8, 45]) : 0));
     }
 }

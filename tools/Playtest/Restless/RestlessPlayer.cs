@@ -38,9 +38,11 @@ public sealed partial class RestlessPlayer
 
     private double Played => app.Time.Seconds - secondsAway;
 
-    /// <summary>Returns what went wrong, with the seed and the last actions; null when nothing did.</summary>
-    /// <param name="run">What to play.</param>
-    /// <param name="encounters">Receives what was met.</param>
+    /// <summary>
+    /// Plays one run. Returns a report of the first fault, with the seed and the last actions, or null if there was none.
+    /// </summary>
+    /// <param name="run">The seed and duration.</param>
+    /// <param name="encounters">Receives the encounter counts.</param>
     /// <param name="trace">Receives every action.</param>
     public static string? Play(RestlessRun run, Encounters encounters, Action<string>? trace = null)
     {
@@ -94,7 +96,7 @@ public sealed partial class RestlessPlayer
         controls = new Controls(app, perception);
         watcher = new EncounterWatcher(encounters);
         AppStart.Run(new AppOptions { Prepare = Prepare });
-        // The consent question holds the launch until it is answered.
+        // The consent dialog blocks the launch until it is answered.
         for (var end = Played + LongestReturnSeconds; Player.instance == null; app.Run(0.5))
         {
             if (Played > end)

@@ -1,6 +1,8 @@
 namespace Driftrow.Playtest.Restless;
 
-/// <summary>One run of the <see cref="RestlessPlayer"/>. The seed decides everything: saved game, build and the backend's trouble too.</summary>
+/// <summary>
+/// Settings of one <see cref="RestlessPlayer"/> run. The seed also selects the saved game, the build and the backend failure.
+/// </summary>
 public sealed record RestlessRun(int Seed, double Seconds = 900)
 {
     public string Store => SavedGame.Names[Seed % SavedGame.Names.Count];
@@ -17,5 +19,6 @@ public sealed record RestlessRun(int Seed, double Seconds = 900)
         };
 
     public override string ToString() =>
-        $"seed {Seed} (from {Store}{(IsTesterBuild ? ", tester build" : "")}{(Trouble == BackendTrouble.None ? "" : $", backend {Trouble.ToString().ToLowerInvariant()}")})";
+        $"seed {Seed} (from {Store}{(IsTesterBuild ? ", tester build" : "")}"
+        + $"{(Trouble == BackendTrouble.None ? "" : $", backend {Trouble.ToString().ToLowerInvariant()}")})";
 }

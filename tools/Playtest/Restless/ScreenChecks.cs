@@ -5,10 +5,10 @@ using KyrraSDK;
 
 namespace Driftrow.Playtest.Restless;
 
-/// <summary>What must hold for screens, camera and hints at any time. Each check returns what is wrong, or null.</summary>
+/// <summary>Invariants of screens, camera and hints. Each check returns a description of the violation, or null.</summary>
 internal static class ScreenChecks
 {
-    /// <summary>The open screens, less ads and the phone's other views.</summary>
+    /// <summary>The open screens, excluding ads and other system views.</summary>
     private static List<UIBaseScreen> GameScreens => Host.Current.Get<OpenScreens>().All.FindAll(static screen => !screen.IsSystemView);
 
     private static Camera? RaftCamera => CameraFollow.instance?.GetInChildren<Camera>(includeInactive: true);
@@ -53,7 +53,7 @@ internal static class ScreenChecks
         return BorrowedCamera.Owner switch
         {
             RaftMinigameController or CookingBuilding or TreeShake => null,
-            // Fishing and diving need no view under water, nor while their screen leaves.
+            // Fishing and diving do not borrow the camera under water or while their screen closes.
             null when sea != null => null,
             var owner => $"the camera shows the view of {owner?.Object.Name ?? "the player"} during {game.id}",
         };
@@ -82,7 +82,7 @@ internal static class ScreenChecks
             return $"the guided walk points at the hidden {step.target.Name}";
         var below = GameScreens.Where(screen => screen.panel != overlay.panel).OrderBy(static screen => CanvasOf(screen).SortOrder);
         return below.LastOrDefault() is { } cover && !step.target.Transform.IsBelow(cover.Transform)
-            ? $"the guided walk points at {step.target.Name}, which lies behind {NameOf(cover)}"
+            ? $"the guided walk points at {step.target.Name}, which is behind {NameOf(cover)}"
             : null;
     }
 
@@ -96,9 +96,9 @@ internal static class ScreenChecks
         if (tutorial.pointerObjectWorld is { IsActive: true } && tutorial.Target == null && !leadsToSkins)
             return "the arrow has no target";
         if (tutorial.pointerObjectUI is { Object.IsActive: true } && !FTUEManager.isOnboarding)
-            return "the hand outlasts the tutorial";
+            return "the hand pointer is still shown after the tutorial";
         return tutorial.InstructionObject is { IsActive: true } && !FTUEManager.isOnboarding && !leadsToSkins
-            ? $"\"{tutorial.instructionText?.PlainText}\" outlasts its hint"
+            ? $"\"{tutorial.instructionText?.PlainText}\" is still shown after its hint ended"
             : null;
     }
 

@@ -4,7 +4,7 @@ using KyrraSDK;
 
 namespace Driftrow.Playtest.Restless;
 
-/// <summary>Runs the <see cref="ScreenChecks"/> throughout one start of the app, so also in the middle of a long action.</summary>
+/// <summary>Runs the <see cref="ScreenChecks"/> every few frames of an app session, including during long actions.</summary>
 /// <param name="report">Receives each fault.</param>
 internal sealed class ScreenWatcher(Action<string> report) : IHostService
 {
@@ -21,7 +21,7 @@ internal sealed class ScreenWatcher(Action<string> report) : IHostService
         WatchBubble();
         if (Clock.Frame % FramesApart != 0)
             return;
-        // A state that lasts for a frame, while one feature hands over to the next, is no fault.
+        // Report only problems seen in two checks in a row: transitions between features may be inconsistent for a frame.
         var problem = ScreenChecks.FindProblem();
         if (problem != null && problem == lastProblem)
             report(problem);
@@ -36,7 +36,7 @@ internal sealed class ScreenWatcher(Action<string> report) : IHostService
         isBubbleUnseen = bubble is { hasShown: false };
     }
 
-    /// <summary>The bubble is shown once for each installation, so it must not be used up behind a screen.</summary>
+    /// <summary>Reports a fault if the rewards prompt, which appears once per installation, is shown while hidden or covered.</summary>
     private void WatchBubble()
     {
         if (!isBubbleUnseen || bubble.OrNull() is not { hasShown: true } shown)

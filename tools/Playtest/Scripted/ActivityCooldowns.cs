@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>What is fun now and then gets boring when it comes too often.</summary>
+/// <summary>Limits how often the scripted player accepts each optional activity.</summary>
 internal sealed class ActivityCooldowns
 {
     private static readonly Dictionary<OptionalActivity, double> rest = new()

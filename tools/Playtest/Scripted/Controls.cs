@@ -5,16 +5,16 @@ using Driftrow.Engine.Ui;
 
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>Walks by the arrow keys and presses what can be pressed.</summary>
+/// <summary>The automated players' input: walks with the arrow keys, clicks and drags.</summary>
 internal sealed class Controls(HeadlessApp app, Perception eyes)
 {
-    /// <summary>As near as one gets with keys.</summary>
+    /// <summary>Distance per axis at which a waypoint counts as reached; keys cannot steer more precisely.</summary>
     private const float Near = 0.2f;
 
-    /// <summary>Steps without getting ahead until the way counts as blocked.</summary>
+    /// <summary>Steps without progress after which the path counts as blocked.</summary>
     private const int Patience = 20;
 
-    /// <summary>Seconds for which a visitor may hold the player.</summary>
+    /// <summary>Longest wait for a visitor's dialogue to release the player.</summary>
     private const double LongestTalk = 30;
 
     private static readonly Key[] ways = [Key.Down, Key.Left, Key.Up, Key.Right];
@@ -26,10 +26,10 @@ internal sealed class Controls(HeadlessApp app, Perception eyes)
 
     public bool WaitUntil(Func<bool> condition, double atMost) => app.RunUntil(condition, atMost);
 
-    /// <summary>Presses what reads so, and tells whether one can.</summary>
+    /// <summary>Clicks the button with this caption. Returns false if there is none or it is covered.</summary>
     public bool Click(string text) => eyes.Text.Contains($"[{text}]", StringComparison.Ordinal) && Dare(() => app.ClickOn(text));
 
-    /// <summary>Presses something, unless another thing has come before it.</summary>
+    /// <summary>Clicks an element. Returns false if it is covered.</summary>
     public bool Click(UiElement element) => Dare(() => app.ClickOn(element));
 
     private static bool Dare(Action press)
@@ -45,11 +45,11 @@ internal sealed class Controls(HeadlessApp app, Perception eyes)
         }
     }
 
-    /// <summary>Drags from the middle of the window, by shares of its width.</summary>
+    /// <summary>Drags from the window's centre by an offset given in window widths.</summary>
     public void Drag(Vector2 way, double seconds) =>
         app.Drag(app.Window.Size / 2, (app.Window.Size / 2) + (way * app.Window.Size.X), seconds);
 
-    /// <summary>Makes the gesture that a mini-game asks for, or waits a moment for one.</summary>
+    /// <summary>Makes the gesture that the mini-game prompts for, or waits briefly if there is no prompt.</summary>
     public void FollowInstruction()
     {
         if (!DeckGameMoves.FollowInstruction(app))
@@ -58,20 +58,20 @@ internal sealed class Controls(HeadlessApp app, Perception eyes)
 
     public void PressKey(Key key) => app.PressKey(key);
 
-    /// <summary>Walks along a way, and tells whether nothing stopped it.</summary>
+    /// <summary>Walks along a path. Returns false if the player was blocked.</summary>
     public bool Walk(IEnumerable<Vector3> way)
     {
         app.RunUntil(() => !eyes.IsHeld, LongestTalk);
         var isThere = way.All(Reach);
         Hold([]);
-        // Somebody or something is in the way.
+        // The path is blocked.
         if (!isThere)
             StepAside();
         app.Step();
         return isThere;
     }
 
-    /// <summary>Takes a few steps, in another direction each time.</summary>
+    /// <summary>Takes a few steps, in a different direction on each call.</summary>
     public void StepAside()
     {
         Hold([ways[turn++ % ways.Length]]);

@@ -4,10 +4,10 @@ using Driftrow.Engine.Ui;
 
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>Plays the shark fight, net throw, tree shake and cooking by pointer, doing what their screens ask for.</summary>
+/// <summary>Plays the shark fight, net throw, tree shake and cooking with the pointer, following their on-screen instructions.</summary>
 public static class DeckGameMoves
 {
-    /// <summary>Makes the gesture that the screen asks for; false when it asks for none of these games' gestures.</summary>
+    /// <summary>Makes the gesture for the instruction on screen. Returns false if no known instruction is shown.</summary>
     public static bool FollowInstruction(HeadlessApp app)
     {
         var text = ScreenText.Read();
@@ -45,7 +45,7 @@ public static class DeckGameMoves
         app.Release(center);
     }
 
-    /// <summary>The dial above the food is full when the side in the pan is done.</summary>
+    /// <summary>Flips the food once the dial above it is full, which means that the lower side is cooked.</summary>
     private static void FlipWhenDone(HeadlessApp app, Vector2 center)
     {
         if (CookingBuilding.currentFood is { cookingUI.ActiveSelf: true, fillImage.FillAmount: >= 1 })

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>A hut with the goods that its pictures tell.</summary>
-/// <param name="Door">Where one is served.</param>
-/// <param name="HasOffer">Whether a sign above it says that something can be bought.</param>
-/// <param name="Stock">What lies in its baskets.</param>
-/// <param name="Fill">How full its fullest basket is, from 0 to 1.</param>
+/// <summary>The state of a hut that is visible to the player.</summary>
+/// <param name="Door">The position of the trigger that opens its menu.</param>
+/// <param name="HasOffer">Whether its sign shows that something is affordable.</param>
+/// <param name="Stock">The stored amount of each resource.</param>
+/// <param name="Fill">The fill level of its fullest basket, from 0 to 1.</param>
 internal sealed record HutInfo(
     HutInfoKind Kind,
     Vector3 Door,

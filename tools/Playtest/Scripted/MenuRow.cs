@@ -1,13 +1,13 @@
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>A row of a menu.</summary>
-/// <param name="Resource">What it is about.</param>
+/// <summary>A purchase offered in a hut's menu.</summary>
+/// <param name="Resource">The resource that the purchase applies to.</param>
 internal sealed record MenuRow(MenuRowKind Kind, string Resource, double Price)
 {
-    /// <summary>What a unit sells for.</summary>
+    /// <summary>The current sale price per unit.</summary>
     public double Worth { get; init; }
 
-    /// <summary>What the next level adds to that.</summary>
+    /// <summary>The increase in sale price at the next level.</summary>
     public double Gain { get; init; }
 
     public Recipe? Recipe { get; init; }

@@ -4,10 +4,12 @@ using Driftrow.Playtest.Scripted.Plans;
 
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>Somebody who plays the game by what is seen and written, one errand after the other.</summary>
+/// <summary>
+/// Plays the game like a new player, using only what is on screen. Repeatedly runs the first <see cref="Plan"/> that applies.
+/// </summary>
 internal sealed class Newcomer
 {
-    /// <summary>So many errands in a row without any effect, and the player gives up.</summary>
+    /// <summary>Plans in a row that may have no effect before the player counts as stuck.</summary>
     private const int MaxIdleErrands = 25;
 
     private const double ReportTime = 1200;
@@ -51,20 +53,22 @@ internal sealed class Newcomer
 
     public ActivityCooldowns Cooldowns { get; } = new();
 
-    /// <summary>What can be harvested.</summary>
+    /// <summary>The resources that the raft produces.</summary>
     public HashSet<string> Sources { get; private set; } = [];
 
-    /// <summary>What the cheapest tile costs: the yardstick for everything else.</summary>
+    /// <summary>The price of the cheapest tile. Spending limits are relative to it.</summary>
     public double NextGoal => Perception.Offers.Select(static offer => offer.Price).DefaultIfEmpty(double.MaxValue).Min();
 
-    /// <summary>Tiles at which the player leaves a raft early; without it, every tile is bought and every quest finished.</summary>
+    /// <summary>
+    /// The tile count at which the player leaves a raft. If null, the player first buys every tile and finishes every quest.
+    /// </summary>
     public int? TilesPerRaft { get; init; }
 
     public bool IsDoneWithRaft =>
         TilesPerRaft is { } tiles ? Perception.Tiles >= tiles : Perception.IsRaftComplete && !Perception.Visitors.Any();
 
-    /// <summary>Plays so many seconds of game time, or until the last raft is done.</summary>
-    /// <exception cref="StuckException">Nothing helps any more.</exception>
+    /// <summary>Plays for the given game time, or until the last raft is done.</summary>
+    /// <exception cref="StuckException">The player no longer makes progress.</exception>
     public void Play(double seconds)
     {
         for (var end = Clock.Time + seconds; Clock.Time < end && !(Perception.IsOnLastRaft && IsDoneWithRaft); )
@@ -77,7 +81,8 @@ internal sealed class Newcomer
             idle = isBetter ? 0 : idle + 1;
             if (idle > MaxIdleErrands)
                 throw new StuckException(
-                    $"Stuck at {Perception.PlayerPosition} with {plan}. The screen reads:\n{Perception.Text}\n\n{Perception.Routes.Draw(Perception.PlayerPosition)}\n\n{Log}"
+                    $"Stuck at {Perception.PlayerPosition} with {plan}. The screen reads:\n{Perception.Text}\n\n"
+                        + $"{Perception.Routes.Draw(Perception.PlayerPosition)}\n\n{Log}"
                 );
             Notice();
         }
@@ -100,7 +105,7 @@ internal sealed class Newcomer
             Log.Note(resource);
     }
 
-    /// <summary>What took how many seconds, and what it brought at once.</summary>
+    /// <summary>Logs the time spent and the coins earned per activity since the last report.</summary>
     private void Report()
     {
         nextReport += ReportTime;
@@ -109,7 +114,8 @@ internal sealed class Newcomer
                 $"{part.Key} {part.Value.Seconds:0}" + (part.Value.Coins > 0 ? $" ({Currency.Format(part.Value.Coins)})" : "")
             );
         Log.Write(
-            $"{Perception.Tiles} tiles, {Currency.Format(work.Values.Sum(static part => part.Coins) / ReportTime)} coins a second. Time (coins): {string.Join(", ", parts)}"
+            $"{Perception.Tiles} tiles, {Currency.Format(work.Values.Sum(static part => part.Coins) / ReportTime)} coins a second. "
+                + $"Time (coins): {string.Join(", ", parts)}"
         );
         work.Clear();
     }

@@ -2,9 +2,9 @@ namespace Driftrow.Playtest.Scripted;
 
 internal enum OptionalActivity
 {
-    /// <summary>The price of most offers.</summary>
+    /// <summary>Watching a rewarded video, which most offers require.</summary>
     Film,
 
-    /// <summary>To the bonus island.</summary>
+    /// <summary>A trip to the bonus island.</summary>
     Trip,
 }

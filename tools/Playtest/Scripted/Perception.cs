@@ -7,7 +7,7 @@ using Driftrow.Engine.Ui;
 
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>What can be seen in the picture and read on its labels. Nothing here looks behind them.</summary>
+/// <summary>Reads the game state for the automated players, limited to what a human player could see on screen.</summary>
 internal sealed class Perception(HeadlessApp app)
 {
     /// <summary>Seconds until a new tile has its full size.</summary>
@@ -22,13 +22,12 @@ internal sealed class Perception(HeadlessApp app)
 
     public Vector3 PlayerPosition => (IsAway ? BonusIslandPlayer.instance!.Transform : Player.instance!.Transform).Position;
 
-    /// <summary>Somebody talks, and the player has to listen.</summary>
+    /// <summary>Whether the player cannot move, as during a dialogue.</summary>
     public bool IsHeld => Player.instance!.isFrozen;
 
-    /// <summary>On the bonus island.</summary>
     public bool IsAway => BonusIslandPlayer.instance is { Object.IsActive: true };
 
-    /// <summary>The chests there that have something in them.</summary>
+    /// <summary>Positions of the full chests on the bonus island.</summary>
     public IEnumerable<Vector3> Treasure =>
         Sources.Where(static source => source is { Resource: "coin", IsFull: true }).Select(static source => source.Place);
 
@@ -36,7 +35,7 @@ internal sealed class Perception(HeadlessApp app)
 
     public int Tiles => (int)Read(NumberOn("Tiles"));
 
-    /// <summary>The list at the side of the screen.</summary>
+    /// <summary>The carried amount of each resource, read from the HUD's inventory list.</summary>
     public Dictionary<string, double> Carried => Listed(UIHudScreen.instance!.inventoryDisplay!);
 
     public IEnumerable<Source> Sources =>
@@ -96,13 +95,13 @@ internal sealed class Perception(HeadlessApp app)
                 : null
         );
 
-    /// <summary>Things that glitter, for they belong to a visitor.</summary>
+    /// <summary>Positions of the glittering quest items.</summary>
     public IEnumerable<Vector3> Finds =>
         from item in Scenes.FindAll<QuestCollectItem>()
         where item.Transform.Find("Glitter") is { Object.IsActive: true }
         select item.Transform.Position;
 
-    /// <summary>Golden tools, and birds with a sack that sit on the raft.</summary>
+    /// <summary>Positions of golden tools and of loot birds that have landed on the raft.</summary>
     public IEnumerable<Vector3> Bonuses =>
         [
             .. Scenes.FindAll<GoldenTool>().Select(static tool => tool.Transform.Position),
@@ -114,7 +113,7 @@ internal sealed class Perception(HeadlessApp app)
 
     public Vector3? Shark => Scenes.FindFirst<Shark>()?.Transform.Position;
 
-    /// <summary>Nowhere is an outline in the sea.</summary>
+    /// <summary>Whether every tile of the raft is owned.</summary>
     public bool IsRaftComplete => BaseWorldSegment.objects.TrueForAll(static tile => tile.isOwned);
 
     public bool IsOnLastRaft => PrestigeManager.prestigeAmount == PrestigeManager.instance!.maxPrestige;
@@ -127,7 +126,7 @@ internal sealed class Perception(HeadlessApp app)
         where price > 0 && marks.Count > 0
         select new TileOffer(tile.Transform.Position, price, marks);
 
-    /// <summary>The screen that lies above all others, the picture's own part aside.</summary>
+    /// <summary>The topmost open screen, not counting the HUD.</summary>
     public UIBaseScreen? OpenScreen => Host.Current.Get<OpenScreens>().Top;
 
     public Routes Routes
@@ -150,7 +149,7 @@ internal sealed class Perception(HeadlessApp app)
         }
     }
 
-    /// <summary>"x 1.25k" is 1250.</summary>
+    /// <summary>Parses the number at the end of a label: "x 1.25k" gives 1250. Returns 0 if there is none.</summary>
     public static double Read(string? label)
     {
         var text = (label ?? "").Split(' ').LastOrDefault("").Replace(",", "", StringComparison.Ordinal);

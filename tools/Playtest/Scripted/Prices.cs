@@ -2,10 +2,10 @@ using Driftrow.Engine;
 
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>What goods bring, as far as the player has read it in the menus, and how many of them get sold.</summary>
+/// <summary>The sale prices that the player has read in menus, and the recent sales rate of each resource.</summary>
 internal sealed class Prices
 {
-    /// <summary>Seconds after which a sale is mostly forgotten.</summary>
+    /// <summary>Time constant of the exponential decay of past sales.</summary>
     private const double Memory = 300;
 
     private readonly Dictionary<string, double> known = [];
@@ -13,12 +13,12 @@ internal sealed class Prices
 
     public void Learn(string resource, double price) => known[resource] = price;
 
-    /// <summary>Something unknown is thought to be worth a coin.</summary>
+    /// <summary>Returns a resource's sale price, or 1 if it has not been seen yet.</summary>
     public double Of(string resource) => known.GetValueOrDefault(resource, 1);
 
     public double Of(IEnumerable<KeyValuePair<string, double>> goods) => goods.Sum(item => item.Value * Of(item.Key));
 
-    /// <summary>On another raft all prices begin anew.</summary>
+    /// <summary>Clears prices and sales, for a new raft.</summary>
     public void Forget()
     {
         known.Clear();
@@ -27,7 +27,7 @@ internal sealed class Prices
 
     public void Sell(string resource, double amount) => sold[resource] = (Fresh(resource) + amount, Clock.Time);
 
-    /// <summary>Units sold in a second, of late.</summary>
+    /// <summary>Returns the recent sales rate in units per second.</summary>
     public double Pace(string resource) => Fresh(resource) / Memory;
 
     private double Fresh(string resource) =>

@@ -4,7 +4,7 @@ using Driftrow.Engine;
 
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>When the player reached what, in game time.</summary>
+/// <summary>Logs the scripted player's milestones with their game time.</summary>
 internal sealed class ProgressLog(Action<string> told)
 {
     private const int Memory = 40;
@@ -15,20 +15,20 @@ internal sealed class ProgressLog(Action<string> told)
     private string chapter = "";
     private double lastPurchase;
 
-    /// <summary>The most seconds without anything bought.</summary>
+    /// <summary>The longest time between two purchases, in seconds.</summary>
     public double LongestGap { get; private set; }
 
-    /// <summary>Whether it was reached on the first raft.</summary>
+    /// <summary>Whether the milestone was reached on the first raft.</summary>
     public bool Has(string milestone) => known.Contains(milestone);
 
-    /// <summary>Notes something new; what is known already is passed over.</summary>
+    /// <summary>Logs a milestone, unless it was already logged in the current section.</summary>
     public void Note(string milestone)
     {
         if (known.Add(chapter + milestone))
             Write(chapter + milestone);
     }
 
-    /// <summary>From now on everything counts as new.</summary>
+    /// <summary>Starts a new section, in which all milestones are logged again.</summary>
     public void Turn(string title)
     {
         Write(title);
@@ -42,7 +42,7 @@ internal sealed class ProgressLog(Action<string> told)
         Remember($"Bought {what}");
     }
 
-    /// <summary>Remembered for a while, in case the player gets stuck.</summary>
+    /// <summary>Adds a line to the recent actions, which are printed if the player gets stuck.</summary>
     public void Remember(string errand)
     {
         latest.Enqueue(Dated(errand));
@@ -57,7 +57,7 @@ internal sealed class ProgressLog(Action<string> told)
         told(line);
     }
 
-    public override string ToString() => $"{text}\nThe latest errands:\n{string.Join('\n', latest)}";
+    public override string ToString() => $"{text}\nThe last actions:\n{string.Join('\n', latest)}";
 
     private static string Dated(string happening) =>
         $"{TimeSpan.FromSeconds(Clock.Time).ToString(@"h\:mm\:ss", CultureInfo.InvariantCulture)}  {happening}";

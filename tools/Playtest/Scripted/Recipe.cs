@@ -1,4 +1,4 @@
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>So many units of one thing make one unit of another.</summary>
+/// <summary>A crafting recipe: <paramref name="Amount"/> units of the input make one unit of the output.</summary>
 internal sealed record Recipe(string Input, double Amount, string Output);

@@ -3,7 +3,7 @@ using Driftrow.Engine;
 
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>Where something did not work, the player does not try again for a while.</summary>
+/// <summary>Positions where an action failed. The player avoids each for two minutes.</summary>
 internal sealed class RetryBackoff
 {
     private const double Seconds = 120;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>All ways from one place.</summary>
+/// <summary>Shortest paths from one position to every cell of a <see cref="WalkMap"/> (Dijkstra's algorithm).</summary>
 internal sealed class Routes
 {
-    /// <summary>The first step may lead over ground that looks too narrow.</summary>
+    /// <summary>All free cells within this radius are start cells, because the player may stand where the map counts as blocked.</summary>
     private const float Stride = 0.6f;
 
     private readonly WalkMap chart;
@@ -22,7 +22,10 @@ internal sealed class Routes
         Spread([chart.Nearest(from), .. chart.Within(from, Stride)]);
     }
 
-    /// <summary>The end of the shortest way to somewhere near a place, and how long the way is.</summary>
+    /// <summary>
+    /// Returns the cell with the shortest path among those within a radius of a position, and the path's length; -1 and infinity if none is
+    /// reachable.
+    /// </summary>
     public (int Spot, float Length) Shortest(Vector3 place, float near, Func<Vector3, bool>? fits = null)
     {
         var best = -1;
@@ -39,7 +42,7 @@ internal sealed class Routes
         return (best, length);
     }
 
-    /// <summary>Where the way turns, up to its end.</summary>
+    /// <summary>Returns the waypoints of the path to a cell, with straight runs merged.</summary>
     public List<Vector3> To(int spot)
     {
         var way = new List<Vector3>();

@@ -2,31 +2,31 @@ using System.Numerics;
 
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>What the menus of the huts offer, as far as the player remembers, and what of it the player would like.</summary>
+/// <summary>Remembers the hut menus that the player has seen, and decides which purchases are worthwhile.</summary>
 internal sealed class ShopMemory(Newcomer player)
 {
-    /// <summary>Of the price of the next tile.</summary>
+    /// <summary>Price limits for each kind of purchase, as multiples of the next tile's price.</summary>
     private const double HelperShare = 1.5;
     private const double RecipeShare = 0.3;
     private const double UpgradeShare = 0.6;
     private const double TrifleShare = 0.03;
 
-    /// <summary>Seconds in which a better price must have paid for itself.</summary>
+    /// <summary>Longest accepted payback time of a sale price upgrade.</summary>
     private const double Patience = 600;
 
-    /// <summary>Units that an improvement may cost: about what a helper brings in five minutes.</summary>
+    /// <summary>Price limit of an improvement, in units of its resource: about five minutes of a helper's output.</summary>
     private const double Diligence = 150;
 
-    /// <summary>Units that one walks for something small.</summary>
+    /// <summary>The longest walk for a minor upgrade, in world units.</summary>
     private const float ShortWay = 12;
 
-    /// <summary>Better prices in a row, until it is time for something to look at.</summary>
+    /// <summary>Limit on sale price upgrades between two tile purchases.</summary>
     private const int Variety = 4;
 
     private readonly Dictionary<Vector3, List<MenuRow>> menus = [];
     private (int Tiles, int Count) upgrades;
 
-    /// <summary>The helper for whom the player puts money aside, rather than for the next tile.</summary>
+    /// <summary>The helper that the player is saving for instead of the next tile, or null.</summary>
     public MenuRow? SavingFor =>
         menus
             .Values.SelectMany(static menu => menu)
@@ -41,19 +41,19 @@ internal sealed class ShopMemory(Newcomer player)
             upgrades.Count++;
     }
 
-    /// <summary>On another raft everything is different.</summary>
+    /// <summary>Clears the remembered menus, for a new raft.</summary>
     public void Forget() => menus.Clear();
 
     public void Learn(Vector3 door, IEnumerable<MenuRow> menu) => menus[door] = [.. menu];
 
     /// <summary>Whether the hut is new, or sells something that the player wants and can pay.</summary>
-    /// <param name="door">Tells the hut.</param>
-    /// <param name="length">Of the way there.</param>
+    /// <param name="door">The door position, which identifies the hut.</param>
+    /// <param name="length">The length of the path to the hut.</param>
     public bool IsCalling(Vector3 door, float length) =>
         !menus.TryGetValue(door, out var menu)
         || menu.Exists(ware => (length < ShortWay || ware.Kind is MenuRowKind.Helper or MenuRowKind.Recipe) && CanHave(ware));
 
-    /// <summary>What a workshop makes for the player.</summary>
+    /// <summary>Returns a workshop's unlocked recipes.</summary>
     public IEnumerable<Recipe> RecipesOf(Vector3 door) =>
         menus
             .GetValueOrDefault(door, [])
@@ -70,7 +70,7 @@ internal sealed class ShopMemory(Newcomer player)
         ware.Price <= player.NextGoal * ShareOf(ware.Kind)
         && ware.Kind switch
         {
-            // Without a source there would be nothing to do for it.
+            // A helper is useless without a producer of its resource.
             MenuRowKind.Helper => player.Sources.Contains(ware.Resource),
             MenuRowKind.Price => (upgrades.Count < Variety || upgrades.Tiles != player.Perception.Tiles)
                 && ware.Price < ware.Gain * player.Prices.Pace(ware.Resource) * Patience,

@@ -2,6 +2,6 @@ using System.Numerics;
 
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>A tree, a field or the like, full or not.</summary>
-/// <param name="Crops">What lies or stands there to be picked by walking over it; null where one has to work.</param>
+/// <summary>The visible state of a producer, such as a tree or a field.</summary>
+/// <param name="Crops">Positions of the crops to collect by walking over them; null for producers that are harvested with a tool.</param>
 internal sealed record Source(string Resource, Vector3 Place, bool IsFull, IReadOnlyList<Vector3>? Crops);

@@ -1,4 +1,4 @@
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>The player can't get on.</summary>
+/// <summary>Thrown when an automated player can make no more progress.</summary>
 internal sealed class StuckException(string message) : Exception(message);

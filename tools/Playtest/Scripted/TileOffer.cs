@@ -2,6 +2,6 @@ using System.Numerics;
 
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>A tile with a price on it.</summary>
-/// <param name="Marks">Where it can be paid.</param>
+/// <summary>A tile that is for sale.</summary>
+/// <param name="Marks">Positions where the player can stand to pay.</param>
 internal sealed record TileOffer(Vector3 Place, double Price, IReadOnlyList<Vector3> Marks);

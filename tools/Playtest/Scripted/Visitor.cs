@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>Somebody with a favour to ask, and a sign above the head that tells how it stands.</summary>
-/// <param name="Place">Where one talks.</param>
+/// <summary>A quest character and the state of its quest.</summary>
+/// <param name="Place">The position of its interaction point.</param>
 /// <param name="Wish">The goods that were asked for, if any.</param>
 internal sealed record Visitor(string Quest, Vector3 Place, VisitorState Mood, string? Wish);

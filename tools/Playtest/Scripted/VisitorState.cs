@@ -5,6 +5,6 @@ internal enum VisitorState
     HasQuest,
     Waits,
 
-    /// <summary>Everything is there; a reward waits.</summary>
+    /// <summary>The quest is complete and its reward can be collected.</summary>
     IsHappy,
 }

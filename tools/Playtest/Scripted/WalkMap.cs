@@ -4,20 +4,20 @@ using Driftrow.Engine.Physics;
 
 namespace Driftrow.Playtest.Scripted;
 
-/// <summary>Where one can walk, as the picture shows it: ground without anything solid in the way.</summary>
+/// <summary>A grid of walkable cells, built by raycasting against the raft's ground and obstacles.</summary>
 internal sealed class WalkMap
 {
-    /// <summary>Between two neighbouring spots.</summary>
+    /// <summary>Distance between neighbouring cells.</summary>
     private const float Spacing = 0.25f;
 
-    /// <summary>Between two looks at the ground.</summary>
+    /// <summary>Distance between neighbouring ground samples.</summary>
     private const float Grain = Spacing / Fineness;
     private const int Fineness = 2;
 
-    /// <summary>So far the player keeps away from whatever is solid.</summary>
+    /// <summary>Minimum distance from obstacles.</summary>
     private const float Elbow = 0.45f;
 
-    /// <summary>Where a gap is looked at to tell whether one fits through.</summary>
+    /// <summary>Height of the horizontal rays that check the clearance.</summary>
     private const float Hip = 0.4f;
 
     private const float TileSize = 4;
@@ -32,10 +32,10 @@ internal sealed class WalkMap
     private readonly int rows;
     private readonly bool[] free;
 
-    /// <param name="tiles">The middles of the tiles with ground.</param>
+    /// <param name="tiles">The centres of the tiles that have ground.</param>
     public WalkMap(IReadOnlyCollection<Vector3> tiles)
     {
-        // No look goes to the very edge of a tile.
+        // Offset by half a sample, so that no ray hits the exact edge of a tile.
         corner = new Vector2(tiles.Min(static t => t.X), tiles.Min(static t => t.Z)) - new Vector2((TileSize - Grain) / 2);
         var far = new Vector2(tiles.Max(static t => t.X), tiles.Max(static t => t.Z)) + new Vector2(TileSize / 2);
         columns = (int)((far.X - corner.X) / Spacing) + 1;
@@ -47,7 +47,7 @@ internal sealed class WalkMap
 
     public Vector3 PlaceOf(int spot) => new(corner.X + (spot % columns * Spacing), 0, corner.Y + (spot / columns * Spacing));
 
-    /// <summary>The free spot nearest to a place.</summary>
+    /// <summary>Returns the free cell nearest to a position.</summary>
     public int Nearest(Vector3 place)
     {
         var best = -1;
@@ -67,7 +67,7 @@ internal sealed class WalkMap
         return best;
     }
 
-    /// <summary>The free spots around one, with how far they are from it.</summary>
+    /// <summary>Returns a cell's free neighbours and their distances. Diagonal moves do not cut corners.</summary>
     public IEnumerable<(int Spot, float Way)> Around(int spot)
     {
         var (column, row) = (spot % columns, spot / columns);
@@ -85,7 +85,7 @@ internal sealed class WalkMap
         }
     }
 
-    /// <summary>A drawing, the far side on top, with a mark at a place.</summary>
+    /// <summary>Draws the map as text, far side on top, with an X at the given position.</summary>
     public string Draw(Vector3 mark)
     {
         var marked = Nearest(mark);
@@ -110,7 +110,7 @@ internal sealed class WalkMap
 
     private bool IsFree(int column, int row) => column >= 0 && row >= 0 && column < columns && row < rows && free[column + (row * columns)];
 
-    /// <summary>The free spots so near to a place.</summary>
+    /// <summary>Returns the free cells within a distance of a position.</summary>
     public IEnumerable<int> Within(Vector3 place, float distance)
     {
         var column = (int)((place.X - corner.X) / Spacing);
@@ -127,7 +127,9 @@ internal sealed class WalkMap
         }
     }
 
-    /// <summary>Looks down on the ground of each tile, and keeps away from whatever is not flat.</summary>
+    /// <summary>
+    /// Samples the ground of each tile with downward rays, and returns for each cell whether it is flat and clear of obstacles.
+    /// </summary>
     private bool[] Survey(IReadOnlyCollection<Vector3> tiles)
     {
         const int Looks = (int)(TileSize / Grain);
@@ -153,7 +155,7 @@ internal sealed class WalkMap
         ];
     }
 
-    /// <summary>Whether one would get stuck there.</summary>
+    /// <summary>Whether an obstacle is within the clearance in any of eight directions.</summary>
     private static bool IsTight(Vector3 spot)
     {
         for (var i = 0; i < 8; i++)
@@ -166,7 +168,7 @@ internal sealed class WalkMap
         return false;
     }
 
-    /// <summary>The first look at a tile, from the distance of its middle to the corner.</summary>
+    /// <summary>Returns the index of a tile's first sample, given the distance from the grid's corner to the tile's centre.</summary>
     private static int Index(float distance) => (int)MathF.Round((distance - ((TileSize - Grain) / 2)) / Grain);
 
     private static bool HasRoom(bool[] flat, int width, int column, int row)

@@ -32,7 +32,7 @@ internal sealed class CookingFilm : Film
             Toss(ingredients[i], (i * 0.7f) - 0.2f);
         for (var i = 0; i < 6; i++)
             Steam(i);
-        Burst(Soup, Done, 14, 4.6f, static (mesh, _) => Goods.Coin(mesh));
+        Burst(Soup, Done, count: 14, speed: 4.6f, static (mesh, _) => Goods.Coin(mesh));
         Look(static _ => new Vector3(0, 1.35f, 0), static _ => new Vector3(0.3f, 3.8f, -7));
     }
 

@@ -31,7 +31,7 @@ internal sealed class DivingFilm : Film
             Fish(i);
         for (var i = 0; i < 8; i++)
             Bubble(i);
-        Burst(Chest + Vector3.UnitY, Found, 14, 4.4f, static (mesh, _) => Goods.Coin(mesh));
+        Burst(Chest + Vector3.UnitY, Found, count: 14, speed: 4.4f, static (mesh, _) => Goods.Coin(mesh));
         Look(static time => new Vector3(Path(time).X + 1, 1.5f, 0), static _ => new Vector3(0, 2.2f, -7.8f));
     }
 

@@ -3,7 +3,7 @@ using Driftrow.Content.Scenes;
 
 namespace Driftrow.PromoMaker.Films;
 
-/// <summary>An orchard shoots up beside a windmill, and its mangoes fly into a farmer's tub.</summary>
+/// <summary>An orchard grows beside a windmill, and its mangoes fly into a farmer's tub.</summary>
 internal sealed class FarmingFilm : Film
 {
     private const float Harvested = 3.5f;

@@ -2,7 +2,7 @@ using Driftrow.Engine.Animation;
 
 namespace Driftrow.PromoMaker.Films;
 
-/// <summary>A small scene whose movements are functions of the time in seconds. A subclass builds it in its constructor.</summary>
+/// <summary>The scene of a promo video, animated by functions of the time in seconds. A subclass builds it in its constructor.</summary>
 internal abstract class Film
 {
     protected static readonly Color[] Colors = [Palette.Coral, Palette.Yellow, Palette.Aqua, Palette.Purple, Palette.LeafLight];
@@ -16,7 +16,7 @@ internal abstract class Film
             camera.FieldOfView = 40;
         });
 
-    /// <summary>Grows from 0 to 1 with a small overshoot.</summary>
+    /// <summary>An easing curve from 0 to 1 with a small overshoot.</summary>
     public static float Pop(float time, float start, float length = 0.35f)
     {
         var rest = Progress(time, start, length) - 1;
@@ -47,7 +47,7 @@ internal abstract class Film
         return item;
     }
 
-    /// <summary>Tiles around the origin, or another centre, floating in the sea.</summary>
+    /// <summary>Adds a grid of floating tiles around a centre.</summary>
     protected static void Ground(Action<MeshBuilder> tile, int columns, int rows, Vector3 center = default)
     {
         for (var i = 0; i < columns * rows; i++)
@@ -66,7 +66,9 @@ internal abstract class Film
             Camera.Transform.LookAt(target(time));
         });
 
-    /// <summary>An animal that plays one movement, and cheers from a time on. A yaw of 180 faces the camera.</summary>
+    /// <summary>
+    /// Adds an animal that plays one animation and switches to cheering at the given time. A yaw of 180 faces the camera.
+    /// </summary>
     protected Transform Animal(string name, Vector3 position, float yaw, string movement, float cheersFrom = float.MaxValue)
     {
         var animal = AnimalModel.Of(AnimalCatalog.All.Single(look => look.Name.Replace(" ", "", StringComparison.Ordinal) == name)).Build();
@@ -82,7 +84,7 @@ internal abstract class Film
         return animal.Transform;
     }
 
-    /// <summary>Pieces that fly up and out from a point, tumble and shrink away.</summary>
+    /// <summary>Adds particles that fly up and out from a point, tumble and shrink away.</summary>
     protected void Burst(Vector3 origin, float start, int count, float speed, Action<MeshBuilder, int> piece, float length = 1.4f)
     {
         foreach (var i in Enumerable.Range(0, count))
@@ -103,8 +105,8 @@ internal abstract class Film
         Burst(
             origin,
             start,
-            40,
-            5,
+            count: 40,
+            speed: 5,
             static (mesh, i) => mesh.Box(Vector3.Zero, new Vector3(0.22f, 0.04f, 0.14f), Colors[i % Colors.Length], 0)
         );
 }

@@ -2,7 +2,7 @@ using Driftrow.Content.Scenes;
 
 namespace Driftrow.PromoMaker.Films;
 
-/// <summary>Two pearls are swapped on a board, a row of three bursts, and what slides down makes a row of five.</summary>
+/// <summary>Two pearls are swapped on a board, a row of three bursts, and the pearls that slide down form a row of five.</summary>
 internal sealed class PuzzleFilm : Film
 {
     private const float Swapped = 0.4f;
@@ -11,7 +11,7 @@ internal sealed class PuzzleFilm : Film
     private const float SecondMatch = 3.2f;
     private const float Cell = 0.95f;
 
-    /// <summary>Colours by row, the lowest first. The last row waits above the board to fill the gap.</summary>
+    /// <summary>Colour indices by row, the lowest first. The last row starts hidden above the board and fills the gap.</summary>
     private static readonly string[] Rows = ["20342", "43004", "13241", "41113", "30423", " 342 "];
 
     private readonly Transform board;

@@ -2,7 +2,7 @@ using Driftrow.Content.Scenes;
 
 namespace Driftrow.PromoMaker.Films;
 
-/// <summary>Three crabs race sideways along a beach, and the last one wins.</summary>
+/// <summary>Three crabs race sideways along a beach, and the one that starts last wins.</summary>
 internal sealed class RacingFilm : Film
 {
     private const float Finish = 3.4f;
@@ -29,7 +29,7 @@ internal sealed class RacingFilm : Film
         Look(static time => new Vector3(Brake(-Length + (4.5f * time), 0.8f), 0.5f, 0), static _ => new Vector3(1, 5.4f, -7.2f));
     }
 
-    /// <summary>Follows a position up to the finish line, and comes to rest a little behind it.</summary>
+    /// <summary>Returns x unchanged before the finish line (x = 0), and eases it to a stop a short distance past the line.</summary>
     private static float Brake(float x, float rest) => x < 0 ? x : rest * (1 - MathF.Exp(-x / rest));
 
     private static void Track(MeshBuilder mesh)
@@ -47,7 +47,7 @@ internal sealed class RacingFilm : Film
         }
 
         foreach (var z in new[] { -2.6f, 2.6f })
-            mesh.Frustum(new Vector3(0.2f, 0, z), 0.08f, 0.06f, z < 0 ? 0.6f : 2.2f, Palette.Post);
+            mesh.Frustum(new Vector3(0.2f, 0, z), bottomRadius: 0.08f, topRadius: 0.06f, height: z < 0 ? 0.6f : 2.2f, Palette.Post);
         mesh.Cloth(new(0.2f, 2.2f, 2.6f), new(-0.9f, 1.85f, 2.6f), new(0.2f, 1.5f, 2.6f), new(0.2f, 2.2f, 2.6f), Palette.Red);
     }
 

@@ -1,6 +1,6 @@
 namespace Driftrow.SoundMaker.Synth;
 
-/// <summary>A second-order filter; the common formulas for digital equalisers.</summary>
+/// <summary>A biquad filter with the standard equaliser coefficients.</summary>
 internal sealed class Filter
 {
     private readonly double b0,
@@ -40,7 +40,7 @@ internal sealed class Filter
         return new(alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    /// <summary>Raises what lies above a frequency.</summary>
+    /// <summary>Boosts the frequencies above a cutoff.</summary>
     public static Filter HighShelf(double hertz, double decibels, double q = 0.707)
     {
         var (cos, alpha) = Turn(hertz, q);

@@ -1,9 +1,9 @@
 namespace Driftrow.SoundMaker.Synth;
 
-/// <summary>Things that ring when they are struck or plucked: sums of sines that fade, the high ones first.</summary>
+/// <summary>Struck and plucked instruments, synthesised as sums of decaying sine waves. Higher partials decay faster.</summary>
 internal static class Instruments
 {
-    /// <summary>Rings at some frequencies, each with a loudness and the seconds until it is down to a third.</summary>
+    /// <summary>Sums decaying sine waves, each with a frequency, a gain and a decay time constant in seconds.</summary>
     public static Track Ring(double attack, params (double Hertz, double Gain, double Fade)[] modes)
     {
         var sound = new Track(Math.Min(4, modes.Max(m => m.Fade) * 6));
@@ -33,7 +33,7 @@ internal static class Instruments
         return Ring(0.003, (hertz, 1, fade), (hertz * 2, 0.10, fade * 0.5), (hertz * 5.42, 0.05, fade * 0.12));
     }
 
-    /// <summary>A small bell, rounded off.</summary>
+    /// <summary>A small bell with a soft attack.</summary>
     public static Track Chime(double hertz, double length = 1) =>
         Ring(0.003, (hertz, 1, length * 0.16), (hertz * 2.76, 0.16, length * 0.06), (hertz * 0.5, 0.12, length * 0.08));
 
@@ -59,7 +59,7 @@ internal static class Instruments
         return body.Add(touch, 0, 0.5 * hardness);
     }
 
-    /// <summary>A tone that slides, as a drop, a pop or a bubble does.</summary>
+    /// <summary>A decaying tone whose pitch glides between two frequencies, for drops, pops and bubbles.</summary>
     public static Track Slide(double from, double to, double seconds, double fade)
     {
         var sound = new Track(seconds);

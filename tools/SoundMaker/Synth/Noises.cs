@@ -1,6 +1,6 @@
 namespace Driftrow.SoundMaker.Synth;
 
-/// <summary>Air, water and leaves: noise through filters.</summary>
+/// <summary>Sounds of air, water and leaves, made from filtered noise.</summary>
 internal static class Noises
 {
     public static Track White(Random chance, double seconds)
@@ -11,17 +11,17 @@ internal static class Noises
         return sound;
     }
 
-    /// <summary>The dull tick of two things that meet.</summary>
+    /// <summary>A short burst of low-pass noise, for impacts.</summary>
     public static Track Burst(Random chance, double seconds, double hertz) =>
         White(chance, seconds).Shape(t => Math.Exp(-t / seconds * 5)).Filter(Filter.Low(hertz)).Round(0.001, seconds / 3);
 
-    /// <summary>Air that passes: the pitch glides from one frequency to another while the loudness rises and falls.</summary>
-    /// <param name="peak">Where it is loudest, as a share of its length.</param>
+    /// <summary>Rushing air: the pitch glides from one frequency to another while the loudness rises and falls.</summary>
+    /// <param name="peak">The time of the loudest point, as a fraction of the duration.</param>
     public static Track Whoosh(Random chance, double seconds, double from, double to, double peak = 0.4)
     {
         var noise = White(chance, seconds);
         var result = new Track(seconds);
-        // Neighbouring bands take turns, each loudest when the glide passes it.
+        // The glide is a crossfade between fixed band-pass filters.
         const int Bands = 8;
         for (var band = 0; band < Bands; band++)
         {
@@ -33,7 +33,7 @@ internal static class Noises
         return result.Shape(t => Hump(t / seconds, peak)).Round(0.01, 0.02);
     }
 
-    /// <summary>A handful of leaves: many small dry ticks.</summary>
+    /// <summary>Rustling leaves: many short noise bursts.</summary>
     public static Track Rustle(Random chance, double seconds, int ticks)
     {
         var sound = new Track(seconds);
@@ -46,7 +46,7 @@ internal static class Noises
         return sound.Filter(Filter.High(700)).Round(0.004, 0.05);
     }
 
-    /// <summary>Water that is struck: a soft wash, then drops that fall back.</summary>
+    /// <summary>A splash: a soft wash of noise, then falling drops.</summary>
     public static Track Splash(Random chance, double size = 1)
     {
         var sound = new Track(0.7 * size);
@@ -66,10 +66,10 @@ internal static class Noises
     public static Track Bubble(Random chance, double size = 1)
     {
         var hertz = (380 + (620 * chance.NextDouble())) / size;
-        return Instruments.Slide(hertz, hertz * 1.7, 0.07, 0.022);
+        return Instruments.Slide(hertz, hertz * 1.7, seconds: 0.07, fade: 0.022);
     }
 
-    /// <summary>Rises to 1 at a peak and falls to 0 at the end.</summary>
+    /// <summary>An envelope over x from 0 to 1 that rises to 1 at the peak and falls back to 0.</summary>
     private static double Hump(double x, double peak) =>
         x <= 0 || x >= 1 ? 0 : Math.Pow(Math.Sin(Math.PI / 2 * (x < peak ? x / peak : (1 - x) / (1 - peak))), 2);
 }

@@ -1,14 +1,14 @@
 namespace Driftrow.SoundMaker.Synth;
 
-/// <summary>The echo of a small warm room, which glues single notes together.</summary>
+/// <summary>A small-room reverb: four parallel comb filters followed by two all-pass filters.</summary>
 internal static class Room
 {
     private static readonly double[] Echoes = [0.0297, 0.0371, 0.0411, 0.0437];
     private static readonly double[] Smears = [0.0050, 0.0017];
 
-    /// <param name="share">How much echo joins the sound.</param>
-    /// <param name="side">Shifts the echoes a little, so that left and right differ.</param>
-    /// <param name="isLoop">Lets the echo of the end sound at the beginning.</param>
+    /// <param name="share">The level of the reverb that is added to the sound.</param>
+    /// <param name="side">Seconds added to every delay, so that the left and right channels differ.</param>
+    /// <param name="isLoop">Whether the reverb tail wraps around to the start.</param>
     public static Track Reverberate(Track dry, double share, double side = 0, bool isLoop = false)
     {
         var length = dry.Samples.Length;
@@ -32,7 +32,7 @@ internal static class Room
         for (var i = 0; i < dry.Length * rounds; i++)
         {
             var back = line[i % delay];
-            // Each round trip loses its highs first, as between wooden walls.
+            // A low-pass filter in the feedback path makes high frequencies decay faster.
             soft += (back - soft) * 0.45f;
             line[i % delay] = dry[i % dry.Length] + (soft * 0.78f);
             if (i >= dry.Length * (rounds - 1))

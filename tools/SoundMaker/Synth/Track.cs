@@ -1,6 +1,6 @@
 namespace Driftrow.SoundMaker.Synth;
 
-/// <summary>A piece of sound on one channel. Operations change it and answer it, so that a recipe reads as one sentence.</summary>
+/// <summary>A mono sample buffer. Most operations modify it in place and return it, so that calls can be chained.</summary>
 internal sealed class Track(int length)
 {
     public const int Rate = 32000;
@@ -12,7 +12,7 @@ internal sealed class Track(int length)
 
     public double Seconds => (double)Samples.Length / Rate;
 
-    /// <summary>Mixes another piece in; what would stand past the end is left out.</summary>
+    /// <summary>Mixes in another track at a time in seconds. Samples past the end are dropped.</summary>
     public Track Add(Track other, double at = 0, double gain = 1)
     {
         var start = (int)(at * Rate);
@@ -22,7 +22,7 @@ internal sealed class Track(int length)
         return this;
     }
 
-    /// <summary>Mixes another piece into a loop: what stands past the end comes round at the beginning.</summary>
+    /// <summary>Mixes another track into a loop. Samples past the end wrap around to the start.</summary>
     public Track AddRound(Track other, double at, double gain = 1)
     {
         var start = (int)(at * Rate);
@@ -31,7 +31,7 @@ internal sealed class Track(int length)
         return this;
     }
 
-    /// <summary>Multiplies each sample by a function of its second.</summary>
+    /// <summary>Multiplies each sample by a function of its time in seconds.</summary>
     public Track Shape(Func<double, double> gain)
     {
         for (var i = 0; i < Samples.Length; i++)
@@ -41,7 +41,7 @@ internal sealed class Track(int length)
 
     public Track Gain(double gain) => Shape(_ => gain);
 
-    /// <summary>A round start and a round end, so that neither clicks.</summary>
+    /// <summary>Fades the start in and the end out, to avoid clicks.</summary>
     public Track Round(double attack, double release = 0.01) => Shape(t => Ease(t / attack) * Ease((Seconds - t) / release));
 
     public Track Filter(Filter filter)
@@ -51,7 +51,7 @@ internal sealed class Track(int length)
         return this;
     }
 
-    /// <summary>Turns the overhang past a length into the beginning of an endless loop of that length.</summary>
+    /// <summary>Returns a seamless loop of the given length, by crossfading the samples beyond that length into the start.</summary>
     public Track CloseLoop(double seconds)
     {
         var loop = new Track(seconds);

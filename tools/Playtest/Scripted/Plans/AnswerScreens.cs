@@ -3,10 +3,12 @@ using Driftrow.Engine.Ui;
 
 namespace Driftrow.Playtest.Scripted.Plans;
 
-/// <summary>Answers whatever has opened: takes what is given, and now and then what is offered; the rest is left by the back key.</summary>
+/// <summary>
+/// Handles an open screen: accepts free rewards, accepts offers that are off cooldown, and closes anything else with Escape.
+/// </summary>
 internal sealed class AnswerScreens(Newcomer player) : Plan(player)
 {
-    /// <summary>Seconds that a screen takes to open or to leave.</summary>
+    /// <summary>Duration of a screen's opening or closing animation.</summary>
     private const double Movement = 0.8;
 
     private static readonly string[] gifts = ["GET FREE LOOT", "Welcome aboard!"];
@@ -45,7 +47,7 @@ internal sealed class AnswerScreens(Newcomer player) : Plan(player)
     {
         Controls.PressKey(Key.Escape);
         Controls.Wait(Movement);
-        // Some questions want an answer.
+        // Some dialogs close only by a button.
         if (Perception.OpenScreen == screen)
             _ = screen.GetAllInChildren<Button>().Exists(Controls.Click);
     }

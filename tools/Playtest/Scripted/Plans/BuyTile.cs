@@ -1,9 +1,9 @@
 namespace Driftrow.Playtest.Scripted.Plans;
 
-/// <summary>Buys the cheapest tile as soon as the money is there.</summary>
+/// <summary>Buys the cheapest tile as soon as it is affordable.</summary>
 internal sealed class BuyTile(Newcomer player) : Plan(player)
 {
-    /// <summary>Seconds until the first coin must have flown.</summary>
+    /// <summary>Seconds to wait for the payment to start.</summary>
     private const double FirstPaymentTimeout = 2;
 
     private readonly RetryBackoff grudges = new();
@@ -12,7 +12,7 @@ internal sealed class BuyTile(Newcomer player) : Plan(player)
     {
         if (Catalogue.SavingFor != null || !Perception.Offers.Any(offer => offer.Price <= Perception.Money))
             return false;
-        // The number of coins may still be running.
+        // The money label may still be animating.
         Controls.Wait(1);
         var offers = Perception.Offers.Where(offer => !grudges.Has(offer.Place) && offer.Price <= Perception.Money);
         if (offers.MinBy(static offer => offer.Price) is not { } wanted)
@@ -24,7 +24,7 @@ internal sealed class BuyTile(Newcomer player) : Plan(player)
         if (!float.IsInfinity(length) && Controls.Walk([.. routes.To(spot), mark]) && Pay(wanted))
             return true;
 
-        // An offer that opened on the way is answered first.
+        // A screen opened during the walk; handle it first and retry later.
         if (Perception.OpenScreen is not (null or UIHutScreen))
             return true;
         Diary.Write($"Can't pay for the tile at {wanted.Place} from {Perception.PlayerPosition}");
@@ -39,7 +39,7 @@ internal sealed class BuyTile(Newcomer player) : Plan(player)
         if (!Controls.WaitUntil(() => Left() < wanted.Price, FirstPaymentTimeout))
             return false;
         Controls.WaitUntil(() => Perception.Tiles > tiles, 4);
-        // It pops up.
+        // Wait for the tile's pop-up animation.
         Controls.Wait(0.6);
         Diary.NotePurchase($"a tile for {Currency.Format(wanted.Price)}");
         Diary.Note($"{Perception.Tiles} tiles");

@@ -1,6 +1,6 @@
 namespace Driftrow.Playtest.Scripted.Plans;
 
-/// <summary>Runs to golden tools and golden birds nearby, when the player is in the mood for what they offer.</summary>
+/// <summary>Walks to a nearby golden tool or loot bird, if the video cooldown has passed.</summary>
 internal sealed class CollectBonuses(Newcomer player) : Plan(player)
 {
     private const float FarthestWay = 10;

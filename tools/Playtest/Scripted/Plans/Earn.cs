@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Playtest.Scripted.Plans;
 
-/// <summary>Harvests, fetches what helpers brought, and sells: whatever brings most for the time it takes.</summary>
+/// <summary>Harvests, empties barns, crafts or sells, whichever yields the most value per second.</summary>
 internal sealed class Earn(Newcomer player) : Plan(player)
 {
     private const double HarvestTime = 6;
@@ -11,12 +11,12 @@ internal sealed class Earn(Newcomer player) : Plan(player)
     private const float DoorRadius = 0.55f;
     private const float WorkDistance = 1.1f;
 
-    /// <summary>Goods keep in a barn, so it is emptied only once a basket is filled to this share.</summary>
+    /// <summary>The fill level of a basket at which its barn is worth emptying.</summary>
     private const double FullBasket = 0.8;
 
     private const double FullBench = 3;
 
-    /// <summary>Goods bring money only at the market, so its way counts little.</summary>
+    /// <summary>Weight of the carried goods' value when rating a sale. Below 1, so that the player gathers more before selling.</summary>
     private const double Thrift = 0.4;
 
     public override bool Try()
@@ -29,7 +29,7 @@ internal sealed class Earn(Newcomer player) : Plan(player)
         Work = best.Name;
         var arrived = Controls.Walk(ways.To(best.Spot));
         Diary.Remember(
-            $"{best.Name} for {best.Worth:0} in {best.Time:0.0} s, {(arrived ? "at" : "held up at")} {Perception.PlayerPosition}"
+            $"{best.Name} for {best.Worth:0} in {best.Time:0.0} s, {(arrived ? "at" : "blocked at")} {Perception.PlayerPosition}"
         );
         if (arrived)
             best.Act();
@@ -62,7 +62,7 @@ internal sealed class Earn(Newcomer player) : Plan(player)
         )
         {
             var (spot, length) = ways.Shortest(hut.Door, DoorRadius);
-            // Whoever stands there already has been served.
+            // A player at the door has already received the goods.
             if (length > 1 && !float.IsInfinity(length))
                 yield return new EarningOption(
                     $"Fetch from {hut.Kind}",
@@ -74,7 +74,7 @@ internal sealed class Earn(Newcomer player) : Plan(player)
         }
     }
 
-    /// <summary>What a workshop makes is worth more than what it takes.</summary>
+    /// <summary>Returns an option for each workshop that would turn carried goods into more valuable ones.</summary>
     private IEnumerable<EarningOption> Crafts(Routes ways)
     {
         var carried = Perception.Carried;
@@ -139,7 +139,7 @@ internal sealed class Earn(Newcomer player) : Plan(player)
             return;
         }
 
-        // The route ends a step before the source.
+        // The route ends one step short of the producer.
         Controls.Walk([source.Place + (Vector3.Normalize((Perception.PlayerPosition - source.Place) with { Y = 0 }) * WorkDistance)]);
         Controls.WaitUntil(() => !IsFull(source.Place), 15);
     }

@@ -1,6 +1,6 @@
 namespace Driftrow.Playtest.Scripted.Plans;
 
-/// <summary>Stands beside a shark until it has had enough.</summary>
+/// <summary>Stands next to a shark until it is defeated.</summary>
 internal sealed class FightShark(Newcomer player) : Plan(player)
 {
     private const float Reach = 1.6f;

@@ -1,6 +1,6 @@
 namespace Driftrow.Playtest.Scripted.Plans;
 
-/// <summary>There is nothing to do but wait, and to see whether there is a way out of here.</summary>
+/// <summary>The fallback plan: waits, then steps aside in case the player is blocked.</summary>
 internal sealed class Idle(Newcomer player) : Plan(player)
 {
     public override bool Try()

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Driftrow.Playtest.Scripted.Plans;
 
-/// <summary>Talks to whoever has a favour to ask, brings what was asked for, and picks up what was lost.</summary>
+/// <summary>Does quests: talks to visitors, delivers requested goods and picks up quest items.</summary>
 internal sealed class MeetVisitors(Newcomer player) : Plan(player)
 {
-    /// <summary>Seconds that a talk takes at the most.</summary>
+    /// <summary>Longest wait for a dialogue to end.</summary>
     private const double LongestTalk = 20;
 
     private readonly RetryBackoff grudges = new();

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Driftrow.Playtest.Scripted.Plans;
 
-/// <summary>One thing that the player knows how to do.</summary>
+/// <summary>One behaviour of the scripted player, such as buying a tile.</summary>
 internal abstract class Plan(Newcomer player)
 {
-    /// <summary>Units a second, as far as a player can tell.</summary>
+    /// <summary>Estimated walking speed in world units per second.</summary>
     protected const double WalkingSpeed = 5;
 
-    /// <summary>What it was last busy with.</summary>
+    /// <summary>The name of the plan's latest activity, for reports.</summary>
     public string Work
     {
         get => field ?? GetType().Name;
@@ -29,12 +29,12 @@ internal abstract class Plan(Newcomer player)
 
     protected bool IsDoneWithRaft => player.IsDoneWithRaft;
 
-    /// <summary>Does it once if it makes sense now, and tells whether it did.</summary>
+    /// <summary>Runs the plan once if it applies now. Returns whether it ran.</summary>
     public abstract bool Try();
 
     public override string ToString() => Work;
 
-    /// <summary>A place serves only those who come to it, not those who stay.</summary>
+    /// <summary>Walks out of a trigger, so that it fires again on the next entry.</summary>
     protected void StepBack(Vector3 place)
     {
         var ways = Perception.Routes;

@@ -71,13 +71,13 @@ internal sealed class PlayMinigames(Newcomer player) : Plan(player)
         Diary.Note($"mini-game {id}");
     }
 
-    /// <summary>Does once what the game asks for at this moment.</summary>
+    /// <summary>Makes one gesture for the game's current phase.</summary>
     private void Gesture(RaftMinigame.ID id)
     {
         switch (id)
         {
             case RaftMinigame.ID.FISHING or RaftMinigame.ID.FISHING_2 or RaftMinigame.ID.DIVING or RaftMinigame.ID.DIVING_2:
-                // Held for a second, it hits the middle of the meter; afterwards it sweeps the water.
+                // A one-second hold stops the meter in the middle; later drags steer from side to side.
                 Controls.Drag(new Vector2(0.27f, 0), 1);
                 Controls.Drag(new Vector2(-0.27f, 0), 1);
                 break;

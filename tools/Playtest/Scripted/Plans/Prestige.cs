@@ -1,6 +1,6 @@
 namespace Driftrow.Playtest.Scripted.Plans;
 
-/// <summary>Starts anew on the next raft, once there is nothing left to do on this one or it is as large as the player wants.</summary>
+/// <summary>Moves on to the next raft once this one is complete or has reached the tile limit.</summary>
 internal sealed class Prestige(Newcomer player) : Plan(player)
 {
     public override bool Try()

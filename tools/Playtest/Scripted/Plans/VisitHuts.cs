@@ -2,10 +2,9 @@ using Driftrow.Engine.Ui;
 
 namespace Driftrow.Playtest.Scripted.Plans;
 
-/// <summary>Looks into new huts, and comes back for whatever is worth its price: helpers, recipes, better prices.</summary>
+/// <summary>Reads the menus of new huts, and returns to buy helpers, recipes and upgrades that are worth their price.</summary>
 internal sealed class VisitHuts(Newcomer player) : Plan(player)
 {
-    /// <summary>Purchases in one visit, at the most.</summary>
     private const int Patience = 12;
 
     private readonly RetryBackoff grudges = new();
@@ -26,11 +25,11 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
         var hut = calling.MinBy(static one => one.Way.Length).Hut;
         if (!Open(hut))
         {
-            // Who has been standing there must come anew.
+            // The player may already be inside the trigger and must enter it again.
             StepBack(hut.Door);
             if (!Open(hut))
             {
-                // While the tutorial begins, menus stay closed.
+                // Menus stay closed in the first tutorial steps.
                 grudges.Add(hut.Door);
                 return true;
             }
@@ -40,7 +39,7 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
         var bought = 0;
         for (; bought < Patience && Buy(hut); bought++)
             Controls.Wait(0.4);
-        // The last coin may be missing: prices and money are written in round numbers.
+        // Labels show rounded amounts, so the player may be slightly short of money.
         if (bought == 0)
             grudges.Add(hut.Door);
         return true;
@@ -52,10 +51,10 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
         return Controls.Walk(ways.To(ways.Shortest(hut.Door, 0.5f).Spot)) && Controls.WaitUntil(() => Menu is { isVisible: true }, 2);
     }
 
-    /// <summary>Reads the menu, and takes the cheapest of what the player wants.</summary>
+    /// <summary>Reads the menu and buys the cheapest wanted row. Returns whether anything was bought.</summary>
     private bool Buy(HutInfo hut)
     {
-        // A new helper is greeted before anything else is bought.
+        // A new helper's welcome screen may cover the menu.
         if (Menu is not { } menu)
             return false;
         var rows = menu.GetAllInChildren<UIUpgrade>().ToDictionary(Read);
@@ -80,7 +79,7 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
         return true;
     }
 
-    /// <summary>The next level is free for a film, now and then.</summary>
+    /// <summary>Takes a free upgrade level for a rewarded video, if the row offers one.</summary>
     private bool Watch(UIUpgrade row)
     {
         if (!row.isRVOffered || !Controls.Click(row.buyButton))
@@ -97,7 +96,7 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
                 Worth = Perception.Read(sale.titleUpgrade.PlainText),
                 Gain = Perception.Read(sale.titleUpgradeEx.PlainText.Trim('(', ')', '+')),
             },
-            // "Big Fish Collection" tells what the helper brings.
+            // The title names the resource, as in "Big Fish Collection".
             UIWarehouseUpgrade barn => new MenuRow(
                 IsLocked(barn) ? MenuRowKind.Helper : MenuRowKind.Improvement,
                 barn.upgradeName!.PlainText.Replace("Collection", "").Replace(" ", "").ToLowerInvariant(),
@@ -111,14 +110,14 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
                     IconOf(row)
                 ),
             },
-            _ => throw new InvalidOperationException($"Nobody knows how to read {row}."),
+            _ => throw new InvalidOperationException($"Unknown kind of menu row: {row}."),
         };
 
     private static bool IsLocked(UILockableUpgrade row) => row.unlockSetup.IsActive;
 
     private static string IconOf(UIUpgrade row) => row.icon.Sprite!.Name;
 
-    /// <summary>The end of the line is written "MAX".</summary>
+    /// <summary>Reads a row's price; infinity at the maximum level.</summary>
     private static double PriceOf(UIUpgrade row) =>
         row is UILockableUpgrade locked && IsLocked(locked) ? Perception.Read(locked.unlockPrice.PlainText)
         : row.isRVOffered ? Perception.Read(row.rvPrice.PlainText.Trim(')'))
