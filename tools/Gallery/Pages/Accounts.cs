@@ -7,7 +7,7 @@ using Norvella.GameServices;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>The dialogs of game services and the social network above the game, opened through the SDK.</summary>
+/// <summary>The game services and social network dialogs, opened over the game through the SDK.</summary>
 public static class Accounts
 {
     public static void GameServicesSignIn()

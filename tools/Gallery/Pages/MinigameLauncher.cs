@@ -2,7 +2,7 @@ using Driftrow.Engine;
 
 namespace Driftrow.Gallery.Pages;
 
-/// <summary>Starts a mini-game in the real game, for the pages of the games.</summary>
+/// <summary>Starts a mini-game in the real game scene, for the mini-games' gallery pages.</summary>
 internal static class MinigameLauncher
 {
     /// <summary>Unlocks the raft up to the mini-game's tile and starts the mini-game 0.3 s after the scene.</summary>

@@ -12,7 +12,7 @@ internal static class IslandGround
     private const int RadiusInTiles = 2;
 
     /// <summary>The props with their position, yaw and collider radius (0 for no collider).</summary>
-    private static readonly (Action<MeshBuilder> Model, float X, float Z, float Turn, float Solid)[] props =
+    private static readonly (Action<MeshBuilder> Model, float X, float Z, float Yaw, float Radius)[] props =
     [
         (static m => Palms.Tree(m, 3.6f), -8.5f, 8, 20, 0.4f),
         (static m => Palms.Tree(m, 4.2f), 8.5f, 8.6f, 140, 0.4f),
@@ -64,7 +64,7 @@ internal static class IslandGround
             });
         }
 
-        foreach (var (_, x, z, _, radius) in props.Where(static prop => prop.Solid > 0))
+        foreach (var (_, x, z, _, radius) in props.Where(static prop => prop.Radius > 0))
         {
             new SceneObject("Solid", island) { Transform = { LocalPosition = new Vector3(x, 0, z) } }.Add<CircleCollider>(c =>
                 c.Radius = radius

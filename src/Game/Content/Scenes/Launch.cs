@@ -18,9 +18,9 @@ public static class Launch
         Managers.EnsureSoundManager();
         Dawn.Build();
         Sea.Water();
-        Sea.Rock(-9, 16, 2.2f);
-        Sea.Rock(-11.5f, 14, 1.1f);
-        Sea.Rock(15, 30, 3);
+        Sea.Rock(x: -9, z: 16, radius: 2.2f);
+        Sea.Rock(x: -11.5f, z: 14, radius: 1.1f);
+        Sea.Rock(x: 15, z: 30, radius: 3);
         BuildRaft();
         var camera = new SceneObject("Camera");
         camera.Add<Camera>(c =>
@@ -56,12 +56,12 @@ public static class Launch
             tile.Add<Floater>(f => f.Size = new Vector2(Tiles.Pitch + 0.04f));
         }
 
-        AddProp("Sail", m => Sails.Sail(m), -0.6f, 1.8f, 0, raft);
-        AddProp("Palm", m => Palms.Palm(m, 3.4f), 2.6f, 2.4f, 30, raft);
-        AddProp("Barrel", m => Boxes.Barrel(m), -3, -0.6f, 0, raft);
-        AddProp("Crate", m => Boxes.Crate(m, 0.9f), -2.9f, -2.2f, 15, raft);
-        AddProp("Lamp", Leisure.Lamp, 3.2f, -3.1f, 0, raft);
-        AddProp("Life Ring", Leisure.LifeRing, 2.2f, -0.6f, 0, raft);
+        AddProp("Sail", m => Sails.Sail(m), x: -0.6f, z: 1.8f, yaw: 0, raft);
+        AddProp("Palm", m => Palms.Palm(m, 3.4f), x: 2.6f, z: 2.4f, yaw: 30, raft);
+        AddProp("Barrel", m => Boxes.Barrel(m), x: -3, z: -0.6f, yaw: 0, raft);
+        AddProp("Crate", m => Boxes.Crate(m, 0.9f), x: -2.9f, z: -2.2f, yaw: 15, raft);
+        AddProp("Lamp", Leisure.Lamp, x: 3.2f, z: -3.1f, yaw: 0, raft);
+        AddProp("Life Ring", Leisure.LifeRing, x: 2.2f, z: -0.6f, yaw: 0, raft);
         AddCrewMember(AnimalCatalog.Sailor, AnimalStates.Victory, x: 0.2f, z: -2.4f, yaw: 185, size: 1, raft);
         AddCrewMember(AnimalCatalog.Helpers.Single(h => h.Name == "Pig"), AnimalStates.Sleep, x: 1.9f, z: 1, yaw: 150, size: 0.75f, raft);
         AddCrewMember(

@@ -5,7 +5,7 @@ public sealed class MinigameRow : TableRow
 {
     public RaftMinigame.ID Id { get; set; }
 
-    /// <summary>The tile on which it is offered, the same on every raft. Games of one tile share their zone.</summary>
+    /// <summary>The tile that hosts the mini-game, the same on every raft. Mini-games on one tile share a zone.</summary>
     public string Tile { get; set; } = "";
 
     /// <summary>The zone's position on the tile.</summary>
