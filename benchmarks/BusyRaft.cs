@@ -57,18 +57,18 @@ internal sealed class BusyRaft : IDisposable
         return found;
     }
 
-    private static Vector3 PlaceOf(int tile) => new Vector3(tile % Columns, 0, tile / Columns) * TileSize;
+    private static Vector3 PositionOf(int tile) => new Vector3(tile % Columns, 0, tile / Columns) * TileSize;
 
     private static SceneObject BuildTile(int index)
     {
         var tile = new SceneObject("Tile") { Layer = Layers.Of("World") };
-        tile.Transform.Position = PlaceOf(index);
+        tile.Transform.Position = PositionOf(index);
         tile.Add<BoxCollider>(c =>
         {
             c.Center = new Vector3(0, -0.5f, 0);
             c.Size = new Vector3(TileSize, 1, TileSize);
         });
-        tile.Add<Counter>();
+        tile.Add<FrameTimer>();
         foreach (var side in (ReadOnlySpan<Vector3>)[default, Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ])
         {
             var trigger = new SceneObject("Trigger", tile.Transform);
@@ -78,7 +78,7 @@ internal sealed class BusyRaft : IDisposable
                 c.IsTrigger = true;
                 c.Size = new Vector3(1);
             });
-            trigger.Add<Zone>();
+            trigger.Add<ContactCounter>();
         }
 
         return tile;
@@ -86,7 +86,7 @@ internal sealed class BusyRaft : IDisposable
 
     private static void BuildProducer(Transform tile)
     {
-        var producer = Model(
+        var producer = BuildModel(
             "Producer",
             tile,
             new Clip(
@@ -101,7 +101,7 @@ internal sealed class BusyRaft : IDisposable
             )
         );
         producer.Add<BoxCollider>(c => c.Size = new Vector3(0.8f, 2, 0.8f));
-        producer.Add<Counter>();
+        producer.Add<FrameTimer>();
     }
 
     private void BuildGround()
@@ -113,7 +113,7 @@ internal sealed class BusyRaft : IDisposable
 
     private static void BuildWalker()
     {
-        var walker = Model(
+        var walker = BuildModel(
             "Walker",
             null,
             new Clip(
@@ -127,13 +127,13 @@ internal sealed class BusyRaft : IDisposable
                 loops: true
             )
         );
-        walker.Transform.Position = PlaceOf(Chance.Next(0, Tiles));
+        walker.Transform.Position = PositionOf(Chance.Next(0, Tiles));
         walker.Add<CapsuleCollider>();
         walker.Add<WalkAgent>();
-        walker.Add<Errand>();
+        walker.Add<RandomWalker>();
     }
 
-    private static SceneObject Model(string name, Transform? parent, Clip clip)
+    private static SceneObject BuildModel(string name, Transform? parent, Clip clip)
     {
         var model = new SceneObject(name, parent);
         new SceneObject("Crown", new SceneObject("Trunk", model.Transform).Transform);
@@ -142,7 +142,7 @@ internal sealed class BusyRaft : IDisposable
     }
 
     /// <summary>Sends its agent to a random tile whenever the agent stops.</summary>
-    private sealed class Errand : Component
+    private sealed class RandomWalker : Component
     {
         private WalkAgent agent = null!;
 
@@ -151,26 +151,26 @@ internal sealed class BusyRaft : IDisposable
         protected override void OnFrame()
         {
             if (!agent.IsWalking)
-                agent.SetDestination(PlaceOf(Chance.Next(0, Tiles)));
+                agent.SetDestination(PositionOf(Chance.Next(0, Tiles)));
         }
     }
 
     /// <summary>Does trivial work in every frame, like a tile or producer.</summary>
-    private sealed class Counter : Component
+    private sealed class FrameTimer : Component
     {
         private float time;
 
         protected override void OnFrame() => time += Clock.Delta;
     }
 
-    private sealed class Zone : Component
+    private sealed class ContactCounter : Component
     {
         private int visits;
-        private float stay;
+        private float staySeconds;
 
         protected override void OnContactEnter(Contact contact) => visits++;
 
-        protected override void OnContactStay(Contact contact) => stay += Clock.Delta;
+        protected override void OnContactStay(Contact contact) => staySeconds += Clock.Delta;
 
         protected override void OnContactLeave(Contact contact) => visits--;
     }

@@ -8,30 +8,30 @@ internal static class Program
     private static void Main(string[] args)
     {
         if (args is ["quick", ..])
-            QuickRun.Print();
+            QuickBenchmark.Print();
         else if (args is ["picture", ..])
-            PictureRun.Print(
+            RenderBenchmark.Print(
                 isWide: args.Contains("wide"),
                 screenshot: args.FirstOrDefault(static a => a.EndsWith(".png", StringComparison.Ordinal))
             );
         else if (args is ["start", ..])
-            StartRun.Print();
+            StartupBenchmark.Print();
         else if (args is ["promo", ..])
-            PromoRun.Print();
+            PromoBenchmark.Print();
         else if (args is ["tester", ..])
-            TesterPanelRun.Print();
+            TesterPanelBenchmark.Print();
         else if (args is ["minigames", ..])
-            MinigameRun.PrintSteps();
+            MinigameBenchmark.PrintSteps();
         else if (args is ["minigame-pictures", ..])
-            MinigameRun.PrintPictures();
+            MinigameBenchmark.PrintFrames();
         else if (args is ["rewards", ..])
-            RewardsRun.Print();
+            RewardsBenchmark.Print();
         else if (args is ["painter", ..])
-            MinigameRun.PrintPainter();
+            MinigameBenchmark.PrintPainter();
         else if (args is ["memory", ..])
-            MemoryRun.Print();
+            MemoryBenchmark.Print();
         else if (args is ["json", ..])
-            JsonRun.Print();
+            JsonBenchmark.Print();
         else
             BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
     }

@@ -10,20 +10,20 @@ namespace Driftrow.Balance;
 /// </summary>
 public sealed class Forecast
 {
-    private const double Step = 2;
+    private const double StepSeconds = 2;
 
     /// <summary>Seconds to walk to a tile and pay for it.</summary>
-    private const double PayTime = 4;
-    private const double ShoppingTime = 1.5;
+    private const double TilePurchaseSeconds = 4;
+    private const double HutPurchaseSeconds = 1.5;
 
     /// <summary>Longest accepted payback time of an upgrade.</summary>
-    private const double UpgradePatience = 240;
-    private const double HelperPatience = 900;
+    private const double MaxUpgradePaybackSeconds = 240;
+    private const double MaxHelperPaybackSeconds = 900;
 
     private readonly WorldTables tables;
     private readonly RaftRow raft;
     private readonly List<ResourceManager.Data> resources;
-    private readonly Purse purse;
+    private readonly IncomeModel incomeModel;
     private double money;
     private double lastPurchase;
 
@@ -33,9 +33,9 @@ public sealed class Forecast
         this.raft = raft;
         resources = [.. tables.Resources.Select(GameScene.CreateResourceData)];
         resources.ForEach(static r => r.Init());
-        purse = new Purse(resources, raft.Values);
+        incomeModel = new IncomeModel(resources, raft.Values);
         foreach (var tile in tables.TilesOf(raft).Where(static t => t.Order == 0))
-            Own(tile);
+            AddTile(tile);
     }
 
     /// <summary>Simulated seconds since the start of the raft.</summary>
@@ -44,21 +44,21 @@ public sealed class Forecast
     /// <summary>The longest time between two purchases in the first half hour, in seconds.</summary>
     public double LongestWait { get; private set; }
 
-    public double Income => purse.Income();
+    public double Income => incomeModel.Income();
 
-    public int HelperCount => purse.Helpers.Count;
+    public int HelperCount => incomeModel.Helpers.Count;
 
     /// <summary>Runs the simulation and yields each tile as it is bought; <see cref="Time"/> is then the time of that purchase.</summary>
-    public IEnumerable<(TileRow Tile, double Price)> Play()
+    public IEnumerable<(TileRow Tile, double Price)> Simulate()
     {
         var given = tables.TilesOf(raft).SelectMany(static t => t.Gives).ToHashSet();
         foreach (var tile in tables.TilesOf(raft).Where(t => t.Order > 0 && !given.Contains(t.Tile)).OrderBy(static t => t.Order))
         {
             var price = PriceOf(tile);
             while (money < price)
-                Earn(price, isFirst: tile.Order == 1);
-            Pay(price, PayTime);
-            Own(tile);
+                Earn(price, isFirstTile: tile.Order == 1);
+            Pay(price, TilePurchaseSeconds);
+            AddTile(tile);
             yield return (tile, price);
         }
     }
@@ -66,22 +66,22 @@ public sealed class Forecast
     private double PriceOf(TileRow tile)
     {
         var ground = tables.Prices.First(row => row.Tile == tile.Order).Price;
-        var producer = Enum.TryParse<Type>(tile.Holds, out var resource) ? Of(resource).unlockValue : 0;
+        var producer = Enum.TryParse<Type>(tile.Holds, out var resource) ? DataOf(resource).unlockValue : 0;
         return (ground + producer) * raft.Prices;
     }
 
-    private void Earn(double goal, bool isFirst)
+    private void Earn(double goal, bool isFirstTile)
     {
-        money += Income * Step;
-        Time += Step;
-        if (isFirst)
+        money += Income * StepSeconds;
+        Time += StepSeconds;
+        if (isFirstTile)
             return;
         var wait = (goal - money) / Income;
-        var offers = Upgrades(Math.Max(UpgradePatience, wait * 1.2)).Concat(Workers()).ToList();
+        var offers = UpgradeOffers(Math.Max(MaxUpgradePaybackSeconds, wait * 1.2)).Concat(HelperOffers()).ToList();
         if (offers.Count == 0)
             return;
         var (_, price, buy) = offers.MinBy(static offer => offer.Payback);
-        Pay(price, ShoppingTime);
+        Pay(price, HutPurchaseSeconds);
         buy();
     }
 
@@ -93,10 +93,10 @@ public sealed class Forecast
         lastPurchase = Time += time;
     }
 
-    private IEnumerable<(double Payback, double Price, Action Buy)> Upgrades(double patience)
+    private IEnumerable<(double Payback, double Price, Action Buy)> UpgradeOffers(double maxPaybackSeconds)
     {
         var before = Income;
-        foreach (var resource in purse.Harvested.ToList())
+        foreach (var resource in incomeModel.Harvested.ToList())
         {
             var price = resource.upgrade.GetCost();
             if (price > money)
@@ -104,34 +104,34 @@ public sealed class Forecast
             resource.upgrade.level++;
             var payback = price / (Income - before);
             resource.upgrade.level--;
-            if (payback > 0 && payback < patience)
+            if (payback > 0 && payback < maxPaybackSeconds)
                 yield return (payback, price, () => resource.upgrade.level++);
         }
     }
 
-    private IEnumerable<(double Payback, double Price, Action Buy)> Workers()
+    private IEnumerable<(double Payback, double Price, Action Buy)> HelperOffers()
     {
         var before = Income;
-        foreach (var resource in purse.Harvested.Where(r => purse.CanHire(r.type)).ToList())
+        foreach (var resource in incomeModel.Harvested.Where(r => incomeModel.CanHire(r.type)).ToList())
         {
             var price = resource.type == Type.WOOD ? 0 : resource.unlockValue;
             if (price > money)
                 continue;
-            purse.Helpers.Add(resource.type);
+            incomeModel.Helpers.Add(resource.type);
             var payback = price / (Income - before);
-            purse.Helpers.Remove(resource.type);
-            if (payback < HelperPatience)
-                yield return (payback, price, () => purse.Helpers.Add(resource.type));
+            incomeModel.Helpers.Remove(resource.type);
+            if (payback < MaxHelperPaybackSeconds)
+                yield return (payback, price, () => incomeModel.Helpers.Add(resource.type));
         }
     }
 
-    private void Own(TileRow tile)
+    private void AddTile(TileRow tile)
     {
         if (Enum.TryParse<Type>(tile.Holds, out var resource))
-            purse.AddSource(resource);
+            incomeModel.AddProducer(resource);
         if (tables.Huts.FirstOrDefault(row => row.Hut == tile.Holds) is { } hut)
-            (hut.Kind == HutRow.HutKind.Market ? purse.Sold : purse.Stored).UnionWith(hut.Goods);
+            (hut.Kind == HutRow.HutKind.Market ? incomeModel.Sellable : incomeModel.Storable).UnionWith(hut.Goods);
     }
 
-    private ResourceManager.Data Of(Type resource) => resources.Find(r => r.type == resource)!;
+    private ResourceManager.Data DataOf(Type resource) => resources.Find(r => r.type == resource)!;
 }

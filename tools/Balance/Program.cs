@@ -17,9 +17,9 @@ internal static class Program
             Console.WriteLine($"\n## {raft.Name}\n\n| after | tile | what | price | coins a second | helpers |\n|--:|--:|---|--:|--:|--:|");
             var forecast = new Forecast(tables, raft);
             var seen = new HashSet<string>();
-            foreach (var (tile, price) in forecast.Play())
+            foreach (var (tile, price) in forecast.Simulate())
             {
-                if (!IsNews(tile.Holds, tables) || !seen.Add(tile.Holds))
+                if (!IsHutOrProducer(tile.Holds, tables) || !seen.Add(tile.Holds))
                     continue;
                 var after = TimeSpan.FromSeconds(forecast.Time).ToString(@"h\:mm\:ss", CultureInfo.InvariantCulture);
                 Console.WriteLine(
@@ -31,7 +31,7 @@ internal static class Program
     }
 
     /// <summary>Whether a tile holds a hut or a producer.</summary>
-    private static bool IsNews(string content, WorldTables tables) =>
+    private static bool IsHutOrProducer(string content, WorldTables tables) =>
         Enum.TryParse<ResourceManager.Type>(content, out _)
         || tables.Huts.Any(hut => hut.Hut == content)
         || tables.Recipes.Any(recipe => recipe.Hut == content);

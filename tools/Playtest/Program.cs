@@ -33,11 +33,11 @@ internal static class Program
             case ["saves", var folder]:
                 return MakeSaves(folder);
             case ["hunt", var first, var last]:
-                return Hunt.Run(int.Parse(first), int.Parse(last)) ? 0 : 1;
+                return SeedRunner.Run(int.Parse(first), int.Parse(last)) ? 0 : 1;
             case ["hunt", var first, var last, var jobs]:
-                return Hunt.RunInParallel(int.Parse(first), int.Parse(last), int.Parse(jobs)) ? 0 : 1;
+                return SeedRunner.RunInParallel(int.Parse(first), int.Parse(last), int.Parse(jobs)) ? 0 : 1;
             case ["trace", var seed]:
-                return Hunt.Run(int.Parse(seed), int.Parse(seed), traces: true) ? 0 : 1;
+                return SeedRunner.Run(int.Parse(seed), int.Parse(seed), printActions: true) ? 0 : 1;
             case ["install", var save, var folder]:
                 SavedGame.Load(save).CopyTo(new PreferenceFile(new Folders(Path.Combine(folder, "Driftrow")).UserData));
                 return 0;
@@ -52,7 +52,7 @@ internal static class Program
         var errors = 0;
         LogDispatcher.ErrorInAnyHost += (_, _) => errors++;
         using var app = SavedGame.Load(save).Open().StartGame();
-        new Newcomer(app, Console.WriteLine) { TilesPerRaft = tilesPerRaft }.Play(hours * 3600);
+        new ScriptedPlayer(app, Console.WriteLine) { TilesPerRaft = tilesPerRaft }.Play(hours * 3600);
         return Math.Min(1, errors);
     }
 
@@ -62,11 +62,13 @@ internal static class Program
         var played = 0.0;
         foreach (var (name, minutes) in new[] { (SavedGame.TenMinutes, 10), (SavedGame.OneHour, 60), (SavedGame.SixHours, 360) })
         {
-            new Newcomer(app.StartGame(), Console.WriteLine).Play((minutes * 60) - played);
+            new ScriptedPlayer(app.StartGame(), Console.WriteLine).Play((minutes * 60) - played);
             played = minutes * 60;
             // Some values are stored only at quit.
             app = app.Restart();
-            SavedGame.Of((MemoryPreferences)app.Host.Platform.Preferences, app.Time.Now).Write(Path.Combine(folder, $"{name}.json"));
+            SavedGame
+                .FromPreferences((MemoryPreferences)app.Host.Platform.Preferences, app.Time.Now)
+                .Write(Path.Combine(folder, $"{name}.json"));
         }
 
         return 0;

@@ -33,7 +33,7 @@ public sealed record SavedGame(
             ? new SavedGame(new ManualTime().Now, [], [], [])
             : JsonSerializer.Deserialize<SavedGame>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "saves", $"{name}.json")))!;
 
-    public static SavedGame Of(MemoryPreferences store, DateTimeOffset now)
+    public static SavedGame FromPreferences(MemoryPreferences store, DateTimeOffset now)
     {
         return new SavedGame(now, All<int>(), All<float>(), All<string>());
 

@@ -10,7 +10,8 @@ namespace Driftrow.Playtest;
 /// </summary>
 public sealed class WiringCheck
 {
-    private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags DeclaredMembers =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private readonly NullabilityInfoContext nullability = new();
     private readonly Dictionary<Type, Reference[]> references = [];
@@ -27,7 +28,7 @@ public sealed class WiringCheck
         return [.. check.unset.Select(static found => $"{found.Key} is not set on {found.Value}")];
     }
 
-    private static bool IsOurs(Type? type) => type?.Assembly.GetName().Name?.Split('.')[0] is "Driftrow" or "KyrraSDK" or "Norvella";
+    private static bool IsProjectType(Type? type) => type?.Assembly.GetName().Name?.Split('.')[0] is "Driftrow" or "KyrraSDK" or "Norvella";
 
     private void VisitTemplates()
     {
@@ -71,12 +72,12 @@ public sealed class WiringCheck
 
     private Reference[] ReferencesOf(Type type)
     {
-        if (!IsOurs(type) || type == typeof(Component))
+        if (!IsProjectType(type) || type == typeof(Component))
             return [];
         if (references.TryGetValue(type, out var known))
             return known;
         return references[type] = [
-            .. type.GetFields(Declared).Where(static field => !field.FieldType.IsValueType).Select(Describe),
+            .. type.GetFields(DeclaredMembers).Where(static field => !field.FieldType.IsValueType).Select(Describe),
             .. ReferencesOf(type.BaseType!),
         ];
     }
@@ -85,7 +86,7 @@ public sealed class WiringCheck
     {
         var type = field.DeclaringType!;
         // The field behind an automatic property is named "<Property>k__BackingField".
-        var property = field.Name[0] == '<' ? type.GetProperty(field.Name[1..field.Name.IndexOf('>')], Declared) : null;
+        var property = field.Name[0] == '<' ? type.GetProperty(field.Name[1..field.Name.IndexOf('>')], DeclaredMembers) : null;
         var info = property == null ? nullability.Create(field) : nullability.Create(property);
         var isSetByScene = property == null ? field.IsPublic : property.SetMethod is { IsPublic: true };
         isSetByScene &= !((MemberInfo?)property ?? field).IsDefined(typeof(SetAtRuntimeAttribute));

@@ -15,7 +15,7 @@ internal static class Artwork
     private const int GifFrameCentiseconds = 9;
 
     private static readonly string Assets = Path.Combine(AppContext.BaseDirectory, "assets");
-    private static readonly SKTypeface Face = SKTypeface.FromFile(Path.Combine(Assets, "fonts", "Fredoka-SemiBold.ttf"));
+    private static readonly SKTypeface Typeface = SKTypeface.FromFile(Path.Combine(Assets, "fonts", "Fredoka-SemiBold.ttf"));
 
     public static byte[] Icon(SisterGame game) => Encode(DrawIcon(game, IconSize, 0), SKEncodedImageFormat.Png);
 
@@ -51,39 +51,39 @@ internal static class Artwork
     {
         var bitmap = new SKBitmap(960, 150);
         using var canvas = new SKCanvas(bitmap);
-        using var plate = new SKRoundRect(new SKRect(left: 3, top: 3, right: 957, bottom: 147), 30);
-        DrawPlate(canvas, plate, game, new SKPoint(90, 75), 0, border: 6);
-        DrawPicture(canvas, game.Icon, new SKPoint(88, 75), 120, -8);
+        using var background = new SKRoundRect(new SKRect(left: 3, top: 3, right: 957, bottom: 147), 30);
+        DrawBackground(canvas, background, game, new SKPoint(90, 75), 0, border: 6);
+        DrawImage(canvas, game.Icon, new SKPoint(88, 75), 120, -8);
         DrawTitle(canvas, game, new SKPoint(166, 68), 64, SKTextAlign.Left);
-        using var font = new SKFont(Face, 48);
-        using var ink = new SKPaint { Color = SKColor.Parse(game.Dark), IsAntialias = true };
+        using var font = new SKFont(Typeface, 48);
+        using var ink = new SKPaint { Color = SKColor.Parse(game.TextColor), IsAntialias = true };
         canvas.DrawText(game.Slogan, 164, 127, SKTextAlign.Left, font, ink);
         using var button = new SKRoundRect(new SKRect(left: 660, top: 14, right: 828, bottom: 80), 33);
         canvas.DrawRoundRect(button, ink);
         ink.Color = SKColors.White;
         canvas.DrawText("Play", button.Rect.MidX, 62, SKTextAlign.Center, font, ink);
-        DrawPicture(canvas, game.Props[0], new SKPoint(600, 46), 62, -12);
-        DrawPicture(canvas, game.Props[1], new SKPoint(895, 108), 62, 10);
+        DrawImage(canvas, game.BannerIcons[0], new SKPoint(600, 46), 62, -12);
+        DrawImage(canvas, game.BannerIcons[1], new SKPoint(895, 108), 62, 10);
         return Encode(bitmap, SKEncodedImageFormat.Png);
     }
 
     /// <summary>Draws the game's name in white with a dark outline. The position is on the baseline.</summary>
-    public static void DrawTitle(SKCanvas canvas, SisterGame game, SKPoint at, float size, SKTextAlign align)
+    public static void DrawTitle(SKCanvas canvas, SisterGame game, SKPoint position, float size, SKTextAlign align)
     {
-        using var font = new SKFont(Face, size);
+        using var font = new SKFont(Typeface, size);
         using var paint = new SKPaint
         {
-            Color = SKColor.Parse(game.Dark),
+            Color = SKColor.Parse(game.TextColor),
             IsAntialias = true,
             Style = SKPaintStyle.StrokeAndFill,
             StrokeWidth = size * 0.2f,
             StrokeJoin = SKStrokeJoin.Round,
         };
-        canvas.DrawText(game.Name, at.X, at.Y + (size * 0.06f), align, font, paint);
-        canvas.DrawText(game.Name, at.X, at.Y, align, font, paint);
+        canvas.DrawText(game.Name, position.X, position.Y + (size * 0.06f), align, font, paint);
+        canvas.DrawText(game.Name, position.X, position.Y, align, font, paint);
         paint.Color = SKColors.White;
         paint.Style = SKPaintStyle.Fill;
-        canvas.DrawText(game.Name, at.X, at.Y, align, font, paint);
+        canvas.DrawText(game.Name, position.X, position.Y, align, font, paint);
     }
 
     /// <param name="phase">From 0 to 1 over one loop of the animation.</param>
@@ -92,38 +92,45 @@ internal static class Artwork
         var bitmap = new SKBitmap(size, size);
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(size / 100f);
-        using var plate = new SKRoundRect(new SKRect(left: 2.5f, top: 2.5f, right: 97.5f, bottom: 97.5f), 23);
-        DrawPlate(canvas, plate, game, new SKPoint(50, 50), phase, border: 5);
+        using var background = new SKRoundRect(new SKRect(left: 2.5f, top: 2.5f, right: 97.5f, bottom: 97.5f), 23);
+        DrawBackground(canvas, background, game, new SKPoint(50, 50), phase, border: 5);
         var swing = MathF.Sin(phase * MathF.Tau);
-        DrawPicture(canvas, game.Icon, new SKPoint(50, 50 - (3 * swing * swing)), 68 + (5 * swing * swing), 12 * swing);
+        DrawImage(canvas, game.Icon, new SKPoint(50, 50 - (3 * swing * swing)), 68 + (5 * swing * swing), 12 * swing);
         return bitmap;
     }
 
-    private static void DrawPlate(SKCanvas canvas, SKRoundRect plate, SisterGame game, SKPoint raysCenter, float phase, float border)
+    private static void DrawBackground(
+        SKCanvas canvas,
+        SKRoundRect background,
+        SisterGame game,
+        SKPoint raysCenter,
+        float phase,
+        float border
+    )
     {
         const int Rays = 10;
         using var gradient = SKShader.CreateLinearGradient(
             default,
-            new SKPoint(0, plate.Rect.Bottom),
-            [SKColor.Parse(game.Light), SKColor.Parse(game.Main)],
+            new SKPoint(0, background.Rect.Bottom),
+            [SKColor.Parse(game.TopColor), SKColor.Parse(game.BottomColor)],
             SKShaderTileMode.Clamp
         );
         using var fill = new SKPaint { Shader = gradient, IsAntialias = true };
         using var white = new SKPaint { Color = SKColors.White.WithAlpha(56), IsAntialias = true };
-        canvas.DrawRoundRect(plate, fill);
+        canvas.DrawRoundRect(background, fill);
         canvas.Save();
-        canvas.ClipRoundRect(plate, antialias: true);
-        var reach = SKRect.Inflate(SKRect.Create(raysCenter, default), plate.Width, plate.Width);
+        canvas.ClipRoundRect(background, antialias: true);
+        var rayBounds = SKRect.Inflate(SKRect.Create(raysCenter, default), background.Width, background.Width);
         for (var ray = 0; ray < Rays; ray++)
-            canvas.DrawArc(reach, (ray + phase) * 360 / Rays, 180f / Rays, useCenter: true, white);
+            canvas.DrawArc(rayBounds, (ray + phase) * 360 / Rays, 180f / Rays, useCenter: true, white);
         canvas.Restore();
         white.Color = SKColors.White;
         white.Style = SKPaintStyle.Stroke;
         white.StrokeWidth = border;
-        canvas.DrawRoundRect(plate, white);
+        canvas.DrawRoundRect(background, white);
     }
 
-    private static void DrawPicture(SKCanvas canvas, string icon, SKPoint center, float size, float degrees)
+    private static void DrawImage(SKCanvas canvas, string icon, SKPoint center, float size, float degrees)
     {
         using var image = SKImage.FromEncodedData(Path.Combine(Assets, "icons", $"{icon}.webp"));
         using var shadow = SKImageFilter.CreateDropShadow(0, size * 0.04f, size * 0.025f, size * 0.025f, SKColors.Black.WithAlpha(80));

@@ -13,7 +13,7 @@ internal sealed class FilmRecorder : IDisposable
     private const int FramesPerSecond = 20;
     private const int Seconds = 5;
     private const float Quality = 55;
-    private const float TitleFrom = 3.7f;
+    private const float TitleStartTime = 3.7f;
 
     private readonly DesktopWindow window = new("PromoMaker", size: (Size, Size));
     private readonly DesktopGraphicsDevice graphics = new() { DrawsOnlyScreenshots = true };
@@ -25,12 +25,12 @@ internal sealed class FilmRecorder : IDisposable
         var film = game.CreateFilm();
         var target = film.Camera.Target = new RenderTarget(Size, Size);
         var frames = new List<SKBitmap>();
-        film.Pose(0);
+        film.SetTime(0);
         app.Step(2);
         for (var i = 0; i < Seconds * FramesPerSecond; i++)
         {
             var time = (float)i / FramesPerSecond;
-            film.Pose(time);
+            film.SetTime(time);
             app.Step();
             film.Camera.Render();
             frames.Add(Compose(target.Pixels, game, time));
@@ -52,10 +52,16 @@ internal sealed class FilmRecorder : IDisposable
         var destination = MemoryMarshal.Cast<byte, uint>(frame.GetPixelSpan());
         for (var i = 0; i < pixels.Length; i++)
             destination[i] = pixels[i] | 0xFF000000;
-        if (time <= TitleFrom)
+        if (time <= TitleStartTime)
             return frame;
         using var canvas = new SKCanvas(frame);
-        Artwork.DrawTitle(canvas, game, new SKPoint(Size / 2, Size - 36), 70 * Films.Film.Pop(time, TitleFrom), SKTextAlign.Center);
+        Artwork.DrawTitle(
+            canvas,
+            game,
+            new SKPoint(Size / 2, Size - 36),
+            70 * Films.Film.EaseOutBack(time, TitleStartTime),
+            SKTextAlign.Center
+        );
         return frame;
     }
 }

@@ -5,7 +5,7 @@ namespace Driftrow.PromoMaker;
 /// <summary>Generates the XHTML pages that the web views display, and the store's catalogue.</summary>
 internal static class Pages
 {
-    private const string Tracker = "https://crosspromo.vexmoor.example/track";
+    private const string TrackingBaseUrl = "https://crosspromo.vexmoor.example/track";
 
     private static readonly string[] SplitGames = ["kelpkettle", "lanternreef", "mangomill"];
     private static readonly JsonSerializerOptions Indented = new() { WriteIndented = true, NewLine = "\n" };
@@ -22,10 +22,10 @@ internal static class Pages
     public static string Game(SisterGame game) =>
         Document(
             game.Name,
-            Colors(game),
+            ColorStyle(game),
             $"""
               <div class="row" width="860">
-                <img width="200" src="{IconData(game)}" />
+                <img width="200" src="{IconDataUrl(game)}" />
                 <div class="left tight">
                   <h1>{game.Name}</h1>
                   <h3>{game.Genre} • Free to play</h3>
@@ -40,7 +40,7 @@ internal static class Pages
     public static string Split() =>
         Document(
             "Three games",
-            Colors("#FFE9B8", "#FF9E7A", "#7A2E12"),
+            ColorStyle("#FFE9B8", "#FF9E7A", "#7A2E12"),
             $"""
               <h1>Pick your next trip!</h1>
             {string.Join('\n', SisterGame.All.Where(static game => SplitGames.Contains(game.Id)).Select(SplitCard))}
@@ -50,7 +50,7 @@ internal static class Pages
     public static string MoreGames() =>
         Document(
             "More games",
-            Colors("#8FE3EE", "#2C93B4", "#1F6E86") + " data-installed=\"$whitelist_0$\"",
+            ColorStyle("#8FE3EE", "#2C93B4", "#1F6E86") + " data-installed=\"$whitelist_0$\"",
             $"""
               <h1>More games</h1>
               <div class="grid">
@@ -76,10 +76,10 @@ internal static class Pages
 
     private static string SplitCard(SisterGame game) =>
         $"""
-              <a class="card row" data-game="{game.BundleId}"{Colors("#FFFFFF", game.Light, game.Dark)}
-                 data-impression="{TrackingAddress("impression", game)}"
-                 data-click="{TrackingAddress("click", game)}">
-                <img width="330" src="{IconData(game)}" />
+              <a class="card row" data-game="{game.BundleId}"{ColorStyle("#FFFFFF", game.TopColor, game.TextColor)}
+                 data-impression="{TrackingUrl("impression", game)}"
+                 data-click="{TrackingUrl("click", game)}">
+                <img width="330" src="{IconDataUrl(game)}" />
                 <div class="left">
                   <div class="tight"><h2>{game.Name}</h2><p>{game.Slogan}</p></div>
                   <span class="button">Play now</span>
@@ -89,8 +89,8 @@ internal static class Pages
 
     private static string CatalogCard(SisterGame game) =>
         $"""
-                <a class="card tight" data-game="{game.BundleId}"{Colors("#FFFFFF", game.Light, game.Dark)}>
-                  <img width="210" src="{IconData(game)}" />
+                <a class="card tight" data-game="{game.BundleId}"{ColorStyle("#FFFFFF", game.TopColor, game.TextColor)}>
+                  <img width="210" src="{IconDataUrl(game)}" />
                   <h3>{game.Name}</h3>
                   <p data-when="not-installed">{game.Genre}</p>
                   <p data-when="installed">Installed</p>
@@ -99,14 +99,14 @@ internal static class Pages
                 </a>
             """;
 
-    private static string TrackingAddress(string kind, SisterGame game) =>
-        $"{Tracker}/{kind}/{game.BundleId}?unit=split&amp;campaign={{CAMPAIGN_ID}}";
+    private static string TrackingUrl(string kind, SisterGame game) =>
+        $"{TrackingBaseUrl}/{kind}/{game.BundleId}?unit=split&amp;campaign={{CAMPAIGN_ID}}";
 
-    private static string IconData(SisterGame game) => $"data:image/webp;base64,{Convert.ToBase64String(Artwork.PageIcon(game))}";
+    private static string IconDataUrl(SisterGame game) => $"data:image/webp;base64,{Convert.ToBase64String(Artwork.PageIcon(game))}";
 
-    private static string Colors(SisterGame game) => Colors(game.Light, game.Main, game.Dark);
+    private static string ColorStyle(SisterGame game) => ColorStyle(game.TopColor, game.BottomColor, game.TextColor);
 
-    private static string Colors(string top, string bottom, string text) =>
+    private static string ColorStyle(string top, string bottom, string text) =>
         $" style=\"background: linear-gradient({top}, {bottom}); color: {text}\"";
 
     private static string Document(string title, string bodyAttributes, string content) =>

@@ -3,17 +3,17 @@ using Driftrow.PromoMaker.Films;
 namespace Driftrow.PromoMaker;
 
 /// <summary>One of the publisher's other games.</summary>
-/// <param name="Icon">The name of its icon in assets/icons; <paramref name="Props"/> names two more icons for the banner.</param>
-/// <param name="Light">The top colour of its gradient, <paramref name="Main"/> the bottom one; text is <paramref name="Dark"/>.</param>
+/// <param name="Icon">The name of its icon in assets/icons; <paramref name="BannerIcons"/> names two more icons for the banner.</param>
+/// <param name="TopColor">The top colour of its background gradient.</param>
 internal sealed record SisterGame(
     string Name,
     string Genre,
     string Slogan,
     string Icon,
-    string[] Props,
-    string Light,
-    string Main,
-    string Dark,
+    string[] BannerIcons,
+    string TopColor,
+    string BottomColor,
+    string TextColor,
     Func<Film> CreateFilm
 )
 {

@@ -11,18 +11,18 @@ internal static class Music
     public const double Seconds = Bars * 4 * 60 / 72.0;
 
     private const int Bars = 40;
-    private const int StepsInBar = 8;
+    private const int StepsPerBar = 8;
 
     /// <summary>
     /// Melody notation: a bar has eight steps, letters are notes, capitals are an octave higher, and a dot starts no new note.
     /// </summary>
-    private const string Opening = "e.g..a.. g.e..... c.d..e.. d....... e.g..a.. C.a..... g.e..d.. c.......";
-    private const string Answer = "a..C..a. g..e.... a..C..D. C....... E..C..a. g..d.... c..e..a. g.......";
-    private const string Rest = "........ ....g... ........ ..e.....";
+    private const string ThemeA = "e.g..a.. g.e..... c.d..e.. d....... e.g..a.. C.a..... g.e..d.. c.......";
+    private const string ThemeB = "a..C..a. g..e.... a..C..D. C....... E..C..a. g..d.... c..e..a. g.......";
+    private const string Interlude = "........ ....g... ........ ..e.....";
 
-    private const string OpeningChords = "C A F G C A F C";
-    private const string AnswerChords = "F C F C A G F G";
-    private const string RestChords = "C F C F";
+    private const string ThemeAChords = "C A F G C A F C";
+    private const string ThemeBChords = "F C F C A G F G";
+    private const string InterludeChords = "C F C F";
 
     private static readonly Dictionary<char, double> Notes = new()
     {
@@ -45,45 +45,45 @@ internal static class Music
         ['G'] = [196.00, 293.66, 392.00],
     };
 
-    public static (Track Left, Track Right) Make(Random chance, double seconds)
+    public static (Track Left, Track Right) Generate(Random random, double seconds)
     {
-        var melody = string.Join(' ', Rest, Opening, Opening, Answer, Opening, Rest).Split(' ');
-        var chords = string.Join(' ', RestChords, OpeningChords, OpeningChords, AnswerChords, OpeningChords, RestChords).Split(' ');
+        var melody = string.Join(' ', Interlude, ThemeA, ThemeA, ThemeB, ThemeA, Interlude).Split(' ');
+        var chords = string.Join(' ', InterludeChords, ThemeAChords, ThemeAChords, ThemeBChords, ThemeAChords, InterludeChords).Split(' ');
         var left = new Track(seconds);
         var right = new Track(seconds);
-        var step = seconds / Bars / StepsInBar;
+        var step = seconds / Bars / StepsPerBar;
         for (var bar = 0; bar < Bars; bar++)
         {
-            var isFull = bar is >= 12 and < 28;
-            for (var i = 0; i < StepsInBar; i++)
+            var hasStrings = bar is >= 12 and < 28;
+            for (var i = 0; i < StepsPerBar; i++)
             {
-                var at = ((bar * StepsInBar) + i) * step;
+                var at = ((bar * StepsPerBar) + i) * step;
                 if (Notes.TryGetValue(melody[bar][i], out var note))
                     Play(Instruments.Kalimba(note, 1.6), at, 0.30, 0);
                 if (bar is >= 4 and < 36)
-                    Accompany(Chords[chords[bar][0]], i, at, isFull);
+                    Accompany(Chords[chords[bar][0]], i, at, hasStrings);
             }
         }
 
-        return (Room.Reverberate(left, 0.5, isLoop: true), Room.Reverberate(right, 0.5, side: 0.0013, isLoop: true));
+        return (Reverb.Apply(left, 0.5, isLoop: true), Reverb.Apply(right, 0.5, delayOffset: 0.0013, isLoop: true));
 
-        void Accompany(double[] chord, int i, double at, bool isFull)
+        void Accompany(double[] chord, int i, double at, bool hasStrings)
         {
             if (i == 0)
                 Play(Instruments.Marimba(chord[0], 2.2), at, 0.30, 0);
             if (i == 5)
                 Play(Instruments.Marimba(chord[1], 1.6), at, 0.16, 0);
-            if (isFull && i % 2 == 1 && chance.NextDouble() < 0.7)
+            if (hasStrings && i % 2 == 1 && random.NextDouble() < 0.7)
                 Play(Instruments.Pluck(chord[i % 4 == 1 ? 1 : 2], 1.1), at, 0.10, -0.25);
         }
 
         // Randomises timing and volume slightly, so that the notes sound hand-played.
-        void Play(Track note, double at, double gain, double side)
+        void Play(Track note, double at, double gain, double pan)
         {
-            var time = at + (0.014 * chance.NextDouble());
-            var strength = gain * (0.8 + (0.3 * chance.NextDouble()));
-            left.AddRound(note, time, strength * (1 - side));
-            right.AddRound(note, time, strength * (1 + side));
+            var time = at + (0.014 * random.NextDouble());
+            var strength = gain * (0.8 + (0.3 * random.NextDouble()));
+            left.AddWrapped(note, time, strength * (1 - pan));
+            right.AddWrapped(note, time, strength * (1 + pan));
         }
     }
 }

@@ -8,75 +8,84 @@ namespace Driftrow.SoundMaker;
 internal static class WavWriter
 {
     private const int BlockSize = 2048;
-    private const int FramesInBlock = 1 + ((BlockSize - 8) / 8 * 8);
+    private const int FramesPerBlock = 1 + ((BlockSize - 8) / 8 * 8);
 
     public static void Write(string path, Track sound)
     {
         using var file = new BinaryWriter(File.Create(path));
-        WriteHeader(file, WavFile.PcmFormat, channels: 1, blockSize: 2, bits: 16, Track.Rate * 2, sound.Samples.Length * 2);
+        WriteHeader(file, WavFile.PcmFormat, channels: 1, blockSize: 2, bits: 16, Track.SampleRate * 2, sound.Samples.Length * 2);
         foreach (var sample in sound.Samples)
-            file.Write(Whole(sample));
+            file.Write(ToPcm16(sample));
     }
 
     /// <summary>Writes a stereo loop as ADPCM. Its length must be a whole number of blocks; see <see cref="LoopSeconds"/>.</summary>
     public static void WriteLoop(string path, Track left, Track right)
     {
-        var blocks = left.Samples.Length / FramesInBlock;
+        var blocks = left.Samples.Length / FramesPerBlock;
         using var file = new BinaryWriter(File.Create(path));
-        WriteHeader(file, WavFile.AdpcmFormat, channels: 2, BlockSize, bits: 4, Track.Rate * BlockSize / FramesInBlock, blocks * BlockSize);
+        WriteHeader(
+            file,
+            WavFile.AdpcmFormat,
+            channels: 2,
+            BlockSize,
+            bits: 4,
+            Track.SampleRate * BlockSize / FramesPerBlock,
+            blocks * BlockSize
+        );
         var states = new AdpcmCodec[2];
         for (var block = 0; block < blocks; block++)
-            WriteBlock(file, [left.Samples, right.Samples], block * FramesInBlock, states);
+            WriteBlock(file, [left.Samples, right.Samples], block * FramesPerBlock, states);
     }
 
     /// <summary>Rounds a duration to a whole number of ADPCM blocks.</summary>
-    public static double LoopSeconds(double wanted) => Math.Round(wanted * Track.Rate / FramesInBlock) * FramesInBlock / Track.Rate;
+    public static double LoopSeconds(double wanted) =>
+        Math.Round(wanted * Track.SampleRate / FramesPerBlock) * FramesPerBlock / Track.SampleRate;
 
     private static void WriteBlock(BinaryWriter file, float[][] channels, int start, AdpcmCodec[] states)
     {
         for (var c = 0; c < 2; c++)
         {
-            states[c] = new AdpcmCodec(Whole(channels[c][start]), states[c].StepIndex);
+            states[c] = new AdpcmCodec(ToPcm16(channels[c][start]), states[c].StepIndex);
             file.Write(states[c].Sample);
             file.Write((short)states[c].StepIndex);
         }
 
-        for (var i = 1; i < FramesInBlock; i += 8)
+        for (var i = 1; i < FramesPerBlock; i += 8)
         {
             for (var c = 0; c < 2; c++)
             {
                 for (var pair = 0; pair < 8; pair += 2)
                 {
-                    var low = states[c].Encode(Whole(channels[c][start + i + pair]));
-                    file.Write((byte)(low | (states[c].Encode(Whole(channels[c][start + i + pair + 1])) << 4)));
+                    var low = states[c].Encode(ToPcm16(channels[c][start + i + pair]));
+                    file.Write((byte)(low | (states[c].Encode(ToPcm16(channels[c][start + i + pair + 1])) << 4)));
                 }
             }
         }
     }
 
-    private static void WriteHeader(BinaryWriter file, int kind, int channels, int blockSize, int bits, int bytesInSecond, int bytes)
+    private static void WriteHeader(BinaryWriter file, int format, int channels, int blockSize, int bits, int bytesPerSecond, int bytes)
     {
         // An ADPCM header also stores the number of frames per block.
-        var isPacked = kind == WavFile.AdpcmFormat;
+        var isAdpcm = format == WavFile.AdpcmFormat;
         file.Write("RIFF"u8);
-        file.Write((isPacked ? 40 : 36) + bytes);
+        file.Write((isAdpcm ? 40 : 36) + bytes);
         file.Write("WAVEfmt "u8);
-        file.Write(isPacked ? 20 : 16);
-        file.Write((short)kind);
+        file.Write(isAdpcm ? 20 : 16);
+        file.Write((short)format);
         file.Write((short)channels);
-        file.Write(Track.Rate);
-        file.Write(bytesInSecond);
+        file.Write(Track.SampleRate);
+        file.Write(bytesPerSecond);
         file.Write((short)blockSize);
         file.Write((short)bits);
-        if (isPacked)
+        if (isAdpcm)
         {
             file.Write((short)2);
-            file.Write((short)FramesInBlock);
+            file.Write((short)FramesPerBlock);
         }
 
         file.Write("data"u8);
         file.Write(bytes);
     }
 
-    private static short Whole(float sample) => (short)Math.Round(Math.Clamp(sample, -1, 1) * 32767);
+    private static short ToPcm16(float sample) => (short)Math.Round(Math.Clamp(sample, -1, 1) * 32767);
 }

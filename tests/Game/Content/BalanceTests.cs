@@ -17,7 +17,7 @@ public sealed class BalanceTests : IDisposable
     {
         var reached = new Dictionary<string, double>();
         forecast = new Forecast(tables, tables.Rafts[raft]);
-        foreach (var (tile, _) in forecast.Play())
+        foreach (var (tile, _) in forecast.Simulate())
             reached.TryAdd(tile.Holds, forecast.Time / 60);
         return reached;
     }

@@ -13,7 +13,7 @@ public sealed class RestlessTests
     [ExpectsError("")]
     public void Random_play_meets_all_features_and_leaves_the_game_playable()
     {
-        var encounters = new Encounters();
+        var encounters = new EncounterCounts();
         foreach (var seed in Seeds)
         {
             if (RestlessPlayer.Play(new RestlessRun(seed, Seconds: 300), encounters) is { } fault)

@@ -110,7 +110,7 @@ public sealed class QuestKillTests
                     .Order(StringComparer.Ordinal)
             );
             if (state != lastState)
-                kills.Add(SavedGame.Of(store, app.Time.Now));
+                kills.Add(SavedGame.FromPreferences(store, app.Time.Now));
             lastState = state;
         }
     }

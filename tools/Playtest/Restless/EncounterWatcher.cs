@@ -10,14 +10,14 @@ namespace Driftrow.Playtest.Restless;
 /// Counts the screens, ads and events shown during one app session. Those in a mini-game or on the bonus island are also counted
 /// separately.
 /// </summary>
-internal sealed class EncounterWatcher(Encounters encounters) : IHostService
+internal sealed class EncounterWatcher(EncounterCounts encounters) : IHostService
 {
-    private const int FramesApart = 5;
+    private const int CheckIntervalFrames = 5;
 
-    private HashSet<string> present = [];
+    private HashSet<string> visible = [];
 
     /// <summary>The player's location, used as a prefix of encounter names; empty on the raft.</summary>
-    private static string Place =>
+    private static string Location =>
         GameManager.isMinigameActive ? "in a mini-game"
         : BonusIslandPlayer.instance is { Object.IsActive: true } ? "on the bonus island"
         : "";
@@ -35,32 +35,32 @@ internal sealed class EncounterWatcher(Encounters encounters) : IHostService
     public void Count(string name)
     {
         encounters.Add(name);
-        if (Place != "")
-            encounters.Add($"{Place}: {name}");
+        if (Location != "")
+            encounters.Add($"{Location}: {name}");
     }
 
     void IHostService.OnFrameEnd()
     {
-        if (Clock.Frame % FramesApart != 0)
+        if (Clock.Frame % CheckIntervalFrames != 0)
             return;
-        var before = present;
-        var place = Place;
-        present = [.. Present()];
-        if (place != "")
-            present.UnionWith([.. present.Select(name => $"{place}: {name}")]);
+        var before = visible;
+        var location = Location;
+        visible = [.. FindVisible()];
+        if (location != "")
+            visible.UnionWith([.. visible.Select(name => $"{location}: {name}")]);
         if (RaftMinigameManager.instance?.activeMinigame is { } game)
-            present.Add($"mini-game {game.id}");
+            visible.Add($"mini-game {game.id}");
         if (BonusIslandPlayer.instance is { Object.IsActive: true })
-            present.Add("bonus island");
+            visible.Add("bonus island");
         if (PlayerAPI.hasKyrraID)
-            present.Add("rewards account");
-        foreach (var name in present.Except(before))
+            visible.Add("rewards account");
+        foreach (var name in visible.Except(before))
             encounters.Add(name);
     }
 
     private static string NameOf(FullscreenAd ad) => ad.IsRewarded ? "ad, rewarded" : "ad, interstitial";
 
-    private static IEnumerable<string> Present()
+    private static IEnumerable<string> FindVisible()
     {
         if (Host.Current.Get<OpenScreens>().Top is { } screen)
             yield return $"screen {screen.GetInParents<Engine.Ui.Canvas>()?.Object.Name}";

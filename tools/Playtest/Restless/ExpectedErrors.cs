@@ -3,7 +3,7 @@ namespace Driftrow.Playtest.Restless;
 /// <summary>Logged errors that do not fail a run, because the run's simulated backend failure causes them.</summary>
 internal static class ExpectedErrors
 {
-    private static readonly string[] OfFailedRequests =
+    private static readonly string[] FailedRequestMessages =
     [
         "Failure during fetching config",
         "Cannot connect to config",
@@ -21,5 +21,5 @@ internal static class ExpectedErrors
     ];
 
     public static bool Contains(RestlessRun run, string error) =>
-        run.Trouble != BackendTrouble.None && OfFailedRequests.Any(error.Contains);
+        run.Failure != BackendFailure.None && FailedRequestMessages.Any(error.Contains);
 }

@@ -11,7 +11,7 @@ internal static class ForbiddenControls
     private static readonly string[] TesterPages = ["Cleanup", "Time", "FirebaseCrashlytics"];
     private static readonly string[] Inspectors = ["Inspector", "Basic Inspector"];
 
-    public static bool Contain(UiElement element)
+    public static bool Contains(UiElement element)
     {
         if (element.Object.GetAllInParents<UiElement>().FirstOrDefault(ScreenText.IsControl) is not { } control)
             return false;

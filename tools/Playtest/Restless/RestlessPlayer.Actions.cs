@@ -10,21 +10,21 @@ namespace Driftrow.Playtest.Restless;
 public sealed partial class RestlessPlayer
 {
     private static readonly Key[] WalkingKeys = [Key.Left, Key.Right, Key.Up, Key.Down];
-    private static readonly string[] Texts = ["a@b.c", "12345", "Ann", "<size=9999>", "å", " "];
+    private static readonly string[] TypedTexts = ["a@b.c", "12345", "Ann", "<size=9999>", "å", " "];
     private static readonly Vector2[] WindowSizes = [new(540, 960), new(1280, 720), new(1080, 1920), new(800, 800), new(1920, 1080)];
 
     private (int Weight, Action Do)[] Actions =>
         field ??= [
-            (120, PressSomething),
+            (120, PressRandomControl),
             (25, PressTwice),
             (30, ClickAnywhere),
             (30, DragAnywhere),
             (30, PressEscape),
             (50, WalkAnywhere),
-            (40, WalkToSomething),
+            (40, WalkToRandomTrigger),
             (30, Wait),
-            (8, Type),
-            (5, TurnWheel),
+            (8, TypeText),
+            (5, ScrollWheel),
             (4, Minimise),
             (2, Resize),
             (2, LoseFocus),
@@ -37,83 +37,84 @@ public sealed partial class RestlessPlayer
             (8, OpenChest),
             (1, Prestige),
             (10, UseTesterPanel),
-            (25, CauseEvent),
-            (6, ToggleBackendTrouble),
+            (25, TriggerRandomEvent),
+            (6, ToggleBackendFailure),
         ];
 
-    private static List<(UiElement Control, Vector2 Place)> Pressable() =>
-        ScreenText.Pressable().FindAll(static found => !ForbiddenControls.Contain(found.Control));
+    private static List<(UiElement Control, Vector2 Position)> PressableControls() =>
+        ScreenText.Pressable().FindAll(static found => !ForbiddenControls.Contains(found.Control));
 
-    private static bool IsSafe(Vector2 place) => UiInput.HitsAt(place).FirstOrDefault() is not { } top || !ForbiddenControls.Contain(top);
+    private static bool IsSafeToClick(Vector2 position) =>
+        UiInput.HitsAt(position).FirstOrDefault() is not { } top || !ForbiddenControls.Contains(top);
 
-    private void Act()
+    private void DoRandomAction()
     {
         var roll = random.Next(Actions.Sum(static action => action.Weight));
         if (GameManager.isMinigameActive && perception.OpenScreen is not { coversGame: true } && random.Next(3) == 0)
             PlayMinigame();
         else
             Actions.First(action => (roll -= action.Weight) < 0).Do();
-        app.Run(Between(0.04, 0.6));
+        app.Run(RandomBetween(0.04, 0.6));
     }
 
-    private void PressSomething() => Press(Pressable());
+    private void PressRandomControl() => Press(PressableControls());
 
-    private Vector2? Press(List<(UiElement Control, Vector2 Place)> choices)
+    private Vector2? Press(List<(UiElement Control, Vector2 Position)> choices)
     {
         if (choices.Count == 0)
             return null;
-        var (control, place) = Pick(choices);
-        Note($"press \"{ScreenText.TextOf(control)}\" of {control.Canvas?.Object.Name}");
-        app.Click(place);
-        return place;
+        var (control, position) = Pick(choices);
+        LogAction($"press \"{ScreenText.TextOf(control)}\" of {control.Canvas?.Object.Name}");
+        app.Click(position);
+        return position;
     }
 
     /// <summary>Presses a control twice: the second press comes immediately or during the screen's closing animation.</summary>
     private void PressTwice()
     {
-        if (Press(Pressable()) is not { } place)
+        if (Press(PressableControls()) is not { } position)
             return;
         app.Step(random.Next(9));
-        Note("press there again");
-        if (IsSafe(place))
-            app.Click(place);
+        LogAction("press there again");
+        if (IsSafeToClick(position))
+            app.Click(position);
     }
 
     private void ClickAnywhere()
     {
-        var place = AnyPlace();
-        Note($"click at {place:0}");
-        if (IsSafe(place))
-            app.Click(place);
+        var position = RandomScreenPosition();
+        LogAction($"click at {position:0}");
+        if (IsSafeToClick(position))
+            app.Click(position);
     }
 
     private void DragAnywhere()
     {
-        var (from, to) = (AnyPlace(), AnyPlace());
-        Note($"drag from {from:0} to {to:0}");
-        if (IsSafe(from))
-            app.Drag(from, to, Between(0.1, 2));
+        var (from, to) = (RandomScreenPosition(), RandomScreenPosition());
+        LogAction($"drag from {from:0} to {to:0}");
+        if (IsSafeToClick(from))
+            app.Drag(from, to, RandomBetween(0.1, 2));
     }
 
     private void PressEscape()
     {
-        Note("Escape");
+        LogAction("Escape");
         app.PressKey(Key.Escape);
     }
 
     private void WalkAnywhere()
     {
         Key[] keys = [Pick(WalkingKeys), Pick(WalkingKeys)];
-        Note($"hold {string.Join(" and ", keys.Distinct())}");
+        LogAction($"hold {string.Join(" and ", keys.Distinct())}");
         Array.ForEach(keys, app.KeyDown);
-        app.Run(Between(0.2, 2));
+        app.Run(RandomBetween(0.2, 2));
         if (random.Next(4) == 0)
-            PressSomething();
+            PressRandomControl();
         Array.ForEach(keys, app.KeyUp);
     }
 
     /// <summary>Walks into a trigger, such as a hut's door, a visitor or a price, and stays there for a moment.</summary>
-    private void WalkToSomething()
+    private void WalkToRandomTrigger()
     {
         if (!IsOnRaft)
             return;
@@ -125,39 +126,39 @@ public sealed partial class RestlessPlayer
         if (random.Next(4) == 0)
             ClickHut();
         if (zone.IsAlive())
-            WalkTo(zone, near: 0.7f);
+            WalkTo(zone, radius: 0.7f);
         if (random.Next(6) == 0)
             OpenMap();
-        app.Run(Between(0.3, 2.5));
+        app.Run(RandomBetween(0.3, 2.5));
     }
 
     private void Wait()
     {
-        var seconds = Between(1, 7);
-        Note($"wait {seconds:0.0} s");
+        var seconds = RandomBetween(1, 7);
+        LogAction($"wait {seconds:0.0} s");
         app.Run(seconds);
     }
 
-    private void Type()
+    private void TypeText()
     {
         if (UiInput.Focused == null)
             return;
-        var text = Pick(Texts);
-        Note($"type \"{text}\"");
+        var text = Pick(TypedTexts);
+        LogAction($"type \"{text}\"");
         app.Type(text);
     }
 
-    private void TurnWheel()
+    private void ScrollWheel()
     {
-        Note("scroll the mouse wheel");
-        app.MoveTo(AnyPlace());
+        LogAction("scroll the mouse wheel");
+        app.MoveTo(RandomScreenPosition());
         app.TurnWheel(random.Next(-6, 7));
     }
 
     private void Minimise()
     {
-        var away = TimeAway();
-        Note($"minimise for {away}");
+        var away = RandomTimeAway();
+        LogAction($"minimise for {away}");
         watcher.Count("minimised");
         app.Window.IsMinimised = true;
         app.Step();
@@ -169,28 +170,28 @@ public sealed partial class RestlessPlayer
     private void Resize()
     {
         app.Window.Size = Pick(WindowSizes);
-        Note($"resize to {app.Window.Size}");
+        LogAction($"resize to {app.Window.Size}");
     }
 
     private void LoseFocus()
     {
-        Note("press, and lose the focus");
-        app.Press(AnyPlace());
+        LogAction("press, and lose the focus");
+        app.Press(RandomScreenPosition());
         app.Step();
         app.LoseFocus();
     }
 
     private void Restart()
     {
-        var away = TimeAway();
-        Note($"restart after {away}");
+        var away = RandomTimeAway();
+        LogAction($"restart after {away}");
         watcher.Count("restart");
         app = app.Restart(away);
         secondsAway += away.TotalSeconds;
         Start();
     }
 
-    private TimeSpan TimeAway() => TimeSpan.FromSeconds(Pick([2, 90, 1200, 30_000]));
+    private TimeSpan RandomTimeAway() => TimeSpan.FromSeconds(Pick([2, 90, 1200, 30_000]));
 
-    private Vector2 AnyPlace() => new(random.NextSingle() * app.Window.Size.X, random.NextSingle() * app.Window.Size.Y);
+    private Vector2 RandomScreenPosition() => new(random.NextSingle() * app.Window.Size.X, random.NextSingle() * app.Window.Size.Y);
 }

@@ -9,16 +9,16 @@ namespace Driftrow.Playtest.Restless;
 public sealed partial class RestlessPlayer
 {
     /// <summary>Longer than a trip to the bonus island or any mini-game.</summary>
-    private const double LongestReturnSeconds = 240;
+    private const double ReturnTimeoutSeconds = 240;
 
     /// <summary>Tries to close all screens and return to the raft. Returns the problem that remains, or null.</summary>
     private string? ReturnToPlay()
     {
-        Note("return to the game");
-        var end = Played + LongestReturnSeconds;
-        while ((Obstacle() ?? WalkingProblem()) is { } problem)
+        LogAction("return to the game");
+        var end = PlayedSeconds + ReturnTimeoutSeconds;
+        while ((FindPlayBlocker() ?? FindWalkingProblem()) is { } problem)
         {
-            if (Played > end)
+            if (PlayedSeconds > end)
                 return problem;
             TryToLeave();
         }
@@ -31,10 +31,10 @@ public sealed partial class RestlessPlayer
     {
         PressEscape();
         app.Run(1);
-        if (Obstacle() == null)
+        if (FindPlayBlocker() == null)
             return;
         // Some screens close only by a button. Skip the HUD's buttons, which would open more screens.
-        if (Press(Pressable().FindAll(static choice => choice.Control.GetInParents<UIHudScreen>() == null)) == null)
+        if (Press(PressableControls().FindAll(static choice => choice.Control.GetInParents<UIHudScreen>() == null)) == null)
             ClickAnywhere();
         if (GameManager.isMinigameActive)
             DragAnywhere();
@@ -46,7 +46,7 @@ public sealed partial class RestlessPlayer
     }
 
     /// <summary>Returns the reason why the player cannot play on the raft now, or null.</summary>
-    private string? Obstacle()
+    private string? FindPlayBlocker()
     {
         if (perception.OpenScreen is { } screen)
             return $"{screen} can't be left";
@@ -54,18 +54,18 @@ public sealed partial class RestlessPlayer
             return "the clock is paused";
         if (GameManager.isMinigameActive)
             return "the mini-game does not end";
-        if (perception.IsAway)
+        if (perception.IsOnBonusIsland)
             return "the trip to the bonus island does not end";
         if (Player.instance is not { Object.IsActive: true } player || Math.Abs(player.Transform.Position.Y) > 1.5f)
             return "the player is not on the deck";
         if (CameraFollow.instance?.target != player.Transform || !IsInView(player.Transform.Position))
             return "the camera is not on the player";
-        return Pressable().Exists(static choice => choice.Control is Button && choice.Control.GetInParents<UIHudScreen>() != null)
+        return PressableControls().Exists(static choice => choice.Control is Button && choice.Control.GetInParents<UIHudScreen>() != null)
             ? null
             : "the HUD is not shown";
     }
 
-    private string? WalkingProblem()
+    private string? FindWalkingProblem()
     {
         var start = perception.PlayerPosition;
         for (var tries = 0; tries < WalkingKeys.Length; tries++)
@@ -78,6 +78,6 @@ public sealed partial class RestlessPlayer
         return $"the player can't walk at {start}";
     }
 
-    private static bool IsInView(Vector3 place) =>
-        Camera.Main?.WorldToViewport(place) is { X: > 0.2f and < 0.8f, Y: > 0.2f and < 0.8f, Z: > 5 and < 40 };
+    private static bool IsInView(Vector3 position) =>
+        Camera.Main?.WorldToViewport(position) is { X: > 0.2f and < 0.8f, Y: > 0.2f and < 0.8f, Z: > 5 and < 40 };
 }

@@ -19,16 +19,19 @@ namespace Driftrow.Playtest.Restless;
 /// <summary>Multi-step actions that reach features which random presses would rarely reach. Each gives up when interrupted.</summary>
 public sealed partial class RestlessPlayer
 {
-    private static readonly string[] WaysOut = ["Close", "Back", "cross"];
+    private static readonly string[] CloseButtonNames = ["Close", "Back", "cross"];
 
     internal static List<BaseTreasureCollect> Chests => Scenes.FindAll<BaseTreasureCollect>().FindAll(static chest => !chest.collected);
 
-    private bool IsOnRaft => !perception.IsAway && !GameManager.isMinigameActive;
+    private bool IsOnRaft => !perception.IsOnBonusIsland && !GameManager.isMinigameActive;
 
     /// <summary>Presses a control with this caption or name and waits for its effect. Returns false if none can be pressed.</summary>
     private bool Press(string text)
     {
-        if (Press(Pressable().FindAll(choice => choice.Control.Object.Name == text || ScreenText.TextOf(choice.Control) == text)) == null)
+        if (
+            Press(PressableControls().FindAll(choice => choice.Control.Object.Name == text || ScreenText.TextOf(choice.Control) == text))
+            == null
+        )
             return false;
         app.Run(0.7);
         return true;
@@ -43,11 +46,11 @@ public sealed partial class RestlessPlayer
         }
     }
 
-    private bool WalkTo(Transform target, float near)
+    private bool WalkTo(Transform target, float radius)
     {
-        Note($"walk to {target.Object.Name} at {target.Position:0.0}");
+        LogAction($"walk to {target.Object.Name} at {target.Position:0.0}");
         var routes = perception.Routes;
-        return routes.Shortest(target.Position, near) is { Spot: >= 0 } end && controls.Walk(routes.To(end.Spot));
+        return routes.FindShortest(target.Position, radius) is { Cell: >= 0 } end && controls.Walk(routes.PathTo(end.Cell));
     }
 
     private void StartMinigame()
@@ -66,13 +69,16 @@ public sealed partial class RestlessPlayer
             return;
         app.Run(0.4);
         if (random.Next(4) == 0)
-            CauseEvent();
+            TriggerRandomEvent();
         if (random.Next(6) == 0)
             OpenMap();
-        Press(Pressable().FindAll(static choice => UIMinigameActivationScreen.instance!.activationButtons.Contains(choice.Control.Object)));
+        Press(
+            PressableControls()
+                .FindAll(static choice => UIMinigameActivationScreen.instance!.activationButtons.Contains(choice.Control.Object))
+        );
         // The game may require a video ad first; try to open something else before the ad starts.
         if (random.Next(4) == 0)
-            PressSomething();
+            PressRandomControl();
     }
 
     /// <summary>Opens a hut's menu by clicking the hut. The menu stays open while the player walks on.</summary>
@@ -89,10 +95,10 @@ public sealed partial class RestlessPlayer
         if (huts.Count == 0)
             return;
         var hut = Pick(huts);
-        var place = camera.WorldToScreen(hut.Transform.Position + Vector3.UnitY);
-        Note($"click on {hut.Object.Name}");
-        if (IsSafe(new Vector2(place.X, place.Y)))
-            app.Click(new Vector2(place.X, place.Y));
+        var position = camera.WorldToScreen(hut.Transform.Position + Vector3.UnitY);
+        LogAction($"click on {hut.Object.Name}");
+        if (IsSafeToClick(new Vector2(position.X, position.Y)))
+            app.Click(new Vector2(position.X, position.Y));
         app.Run(0.4);
     }
 
@@ -108,20 +114,24 @@ public sealed partial class RestlessPlayer
         CloseScreens();
         if (!IsOnRaft || !Press("map") || perception.OpenScreen is not UIMapScreen)
             return;
-        Note("open the prestige offer");
+        LogAction("open the prestige offer");
         UIPrestige.instance!.Show();
         app.Run(0.7);
-        Press(Pressable().FindAll(static choice => choice.Control == UIPrestige.instance!.confirmButton));
+        Press(PressableControls().FindAll(static choice => choice.Control == UIPrestige.instance!.confirmButton));
     }
 
     private void PlayMinigame()
     {
-        Note("play the mini-game");
-        for (var gestures = random.Next(1, 8); gestures > 0 && GameManager.isMinigameActive && IsSafe(app.Window.Size / 2); gestures--)
+        LogAction("play the mini-game");
+        for (
+            var gestures = random.Next(1, 8);
+            gestures > 0 && GameManager.isMinigameActive && IsSafeToClick(app.Window.Size / 2);
+            gestures--
+        )
         {
             // A drag starts a dive or a cast; later drags steer.
             if (!DeckGameMoves.FollowInstruction(app))
-                controls.Drag(new Vector2((float)Between(-0.1, 0.1), 0), 1);
+                controls.Drag(new Vector2((float)RandomBetween(-0.1, 0.1), 0), 1);
         }
     }
 
@@ -131,18 +141,18 @@ public sealed partial class RestlessPlayer
         for (var presses = random.Next(3, 12); presses > 0 && perception.OpenScreen is { } screen; presses--)
         {
             if (random.Next(5) == 0)
-                TurnWheel();
+                ScrollWheel();
             app.Step();
             if (
                 Press(
-                    Pressable()
+                    PressableControls()
                         .FindAll(choice =>
-                            choice.Control.Transform.IsBelow(screen.Transform) && !WaysOut.Contains(choice.Control.Object.Name)
+                            choice.Control.Transform.IsBelow(screen.Transform) && !CloseButtonNames.Contains(choice.Control.Object.Name)
                         )
                 ) == null
             )
                 ClickAnywhere();
-            app.Run(Between(0.1, 1.2));
+            app.Run(RandomBetween(0.1, 1.2));
         }
     }
 
@@ -152,7 +162,7 @@ public sealed partial class RestlessPlayer
         if (!Press("Rewards"))
             return;
         if (random.Next(3) == 0)
-            Cause("points", KyrraDevButtons.AddQrix);
+            TriggerEvent("points", KyrraDevButtons.AddQrix);
         ExploreScreen();
     }
 
@@ -161,7 +171,7 @@ public sealed partial class RestlessPlayer
     {
         if (FTUEManager.isOnboarding)
             return;
-        Cause("a full piggy bank", KyrraDevButtons.ResetPiggyBank);
+        TriggerEvent("a full piggy bank", KyrraDevButtons.ResetPiggyBank);
         CloseScreens();
         if (!Press("Rewards") || !Press("Quests Tab") || !Press("Break it!"))
             return;
@@ -175,14 +185,14 @@ public sealed partial class RestlessPlayer
             return;
         CloseScreens();
         if (random.Next(2) == 0)
-            Cause("a full piggy bank", KyrraDevButtons.ResetPiggyBank);
+            TriggerEvent("a full piggy bank", KyrraDevButtons.ResetPiggyBank);
         // Closing a video ad may have started a mini-game.
         if (GameManager.isMinigameActive)
             return;
-        Note("open the login screen");
+        LogAction("open the login screen");
         KyrraUILogin.instance!.Show(false);
         app.Run(0.7);
-        if (!Press("Sign Up") || !Press("Use email") || !Enter("Email", "ann@example.com"))
+        if (!Press("Sign Up") || !Press("Use email") || !FillField("Email", "ann@example.com"))
             return;
         if (!app.RunUntil(static () => KyrraUILogin.instance!.codeSetup.IsActive, 10))
             return;
@@ -190,15 +200,15 @@ public sealed partial class RestlessPlayer
         var fetch = mailbox.Send();
         if (!app.RunUntil(() => fetch.IsCompleted, 10))
             return;
-        if (!Enter("Passcode", Regex.Match(mailbox.Text, @">(\d{5})<").Groups[1].Value))
+        if (!FillField("Passcode", Regex.Match(mailbox.Text, @">(\d{5})<").Groups[1].Value))
             return;
-        app.Run(Between(0.3, 3));
+        app.Run(RandomBetween(0.3, 3));
         // The guided walk is due a few seconds after the sign-up.
         if (random.Next(2) == 0)
             BreakPiggyBank();
     }
 
-    private bool Enter(string field, string text)
+    private bool FillField(string field, string text)
     {
         if (!Press(field))
             return false;
@@ -222,7 +232,7 @@ public sealed partial class RestlessPlayer
     {
         if (!run.IsTesterBuild || TesterGUIService.Current is not { } panel)
             return;
-        Note("open the tester panel");
+        LogAction("open the tester panel");
         panel.Show();
         app.Step(2);
         UiElement? page = null;
@@ -230,24 +240,24 @@ public sealed partial class RestlessPlayer
         {
             var controls = (page.OrNull() ?? TesterGUIDocumentHandler.Instance.Doc!)
                 .GetAllInChildren<UiElement>()
-                .FindAll(static c => ScreenText.IsControl(c) && !ForbiddenControls.Contain(c));
+                .FindAll(static c => ScreenText.IsControl(c) && !ForbiddenControls.Contains(c));
             if (controls.Count == 0)
                 return;
             var control = Pick(controls);
             control.GetInParents<ScrollView>()?.ScrollIntoView(control);
             app.Step();
-            Press(Pressable().FindAll(choice => choice.Control == control));
+            Press(PressableControls().FindAll(choice => choice.Control == control));
             page = control.OrNull()?.Object.GetAllInParents<Foldout>().LastOrDefault() is { IsOpen: true } open ? open : null;
-            app.Run(Between(0.1, 0.6));
+            app.Run(RandomBetween(0.1, 0.6));
         }
     }
 
     /// <summary>Triggers an event that normally occurs every few minutes, so that it overlaps with other features more often.</summary>
-    private void CauseEvent()
+    private void TriggerRandomEvent()
     {
         if (FTUEManager.isOnboarding)
             return;
-        var (name, cause) = Pick<(string, Action)>([
+        var (name, trigger) = Pick<(string, Action)>([
             ("a chest", TreasureDevButtons.TestTreasureSpawn),
             ("a shark", static () => SharkAttackManager.instance!.waitTime = 0),
             ("an offer", OfferTrip),
@@ -255,13 +265,13 @@ public sealed partial class RestlessPlayer
             ("points", KyrraDevButtons.AddQrix),
             ("a full piggy bank", KyrraDevButtons.ResetPiggyBank),
         ]);
-        Cause(name, cause);
+        TriggerEvent(name, trigger);
     }
 
-    private void Cause(string name, Action cause)
+    private void TriggerEvent(string name, Action trigger)
     {
-        Note($"cause {name}");
-        cause();
+        LogAction($"cause {name}");
+        trigger();
         app.Run(0.5);
     }
 
@@ -271,29 +281,29 @@ public sealed partial class RestlessPlayer
             island.OfferVIPLevel();
     }
 
-    private void ToggleBackendTrouble()
+    private void ToggleBackendFailure()
     {
-        if (run.Trouble == BackendTrouble.None)
+        if (run.Failure == BackendFailure.None)
             return;
-        hasTrouble = !hasTrouble;
-        Note(hasTrouble ? $"the backend is {run.Trouble}" : "the backend is back");
-        ApplyBackendTrouble();
+        isBackendFailing = !isBackendFailing;
+        LogAction(isBackendFailing ? $"the backend is {run.Failure}" : "the backend is back");
+        ApplyBackendFailure();
     }
 
-    private void ApplyBackendTrouble()
+    private void ApplyBackendFailure()
     {
-        var trouble = hasTrouble ? run.Trouble : BackendTrouble.None;
-        if (trouble != BackendTrouble.None)
-            watcher.Count($"backend {trouble.ToString().ToLowerInvariant()}");
+        var failure = isBackendFailing ? run.Failure : BackendFailure.None;
+        if (failure != BackendFailure.None)
+            watcher.Count($"backend {failure.ToString().ToLowerInvariant()}");
         LocalBackend.Current.SetState(
-            trouble switch
+            failure switch
             {
-                BackendTrouble.Down => ServiceState.Absent,
-                BackendTrouble.Failing => ServiceState.Failing,
+                BackendFailure.Down => ServiceState.Absent,
+                BackendFailure.Failing => ServiceState.Failing,
                 _ => ServiceState.Up,
             }
         );
         // The longest delay exceeds every timeout.
-        LocalBackend.Current.SetDelay(TimeSpan.FromSeconds(trouble == BackendTrouble.Slow ? Pick([2, 8, 45]) : 0));
+        LocalBackend.Current.SetDelay(TimeSpan.FromSeconds(failure == BackendFailure.Slow ? Pick([2, 8, 45]) : 0));
     }
 }

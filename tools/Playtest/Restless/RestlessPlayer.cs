@@ -10,33 +10,33 @@ namespace Driftrow.Playtest.Restless;
 /// </summary>
 public sealed partial class RestlessPlayer
 {
-    private const int RememberedActions = 30;
+    private const int MaxRecentActions = 30;
     private const double SecondsBetweenChecks = 300;
 
     private readonly RestlessRun run;
     private readonly Random random;
-    private readonly Queue<string> latest = new();
+    private readonly Queue<string> recentActions = new();
     private readonly List<string> errors = [];
-    private readonly Encounters encounters;
+    private readonly EncounterCounts encounters;
     private HeadlessApp app;
     private EncounterWatcher watcher = null!;
     private Perception perception = null!;
-    private Controls controls = null!;
+    private PlayerControls controls = null!;
     private double secondsAway;
-    private bool hasTrouble;
+    private bool isBackendFailing;
 
-    private RestlessPlayer(RestlessRun run, Encounters encounters)
+    private RestlessPlayer(RestlessRun run, EncounterCounts encounters)
     {
         this.run = run;
         this.encounters = encounters;
         random = new Random(run.Seed);
-        hasTrouble = random.Next(2) == 0;
-        app = SavedGame.Load(run.Store).Open(run.Seed);
+        isBackendFailing = random.Next(2) == 0;
+        app = SavedGame.Load(run.SavedGameName).Open(run.Seed);
     }
 
     private Action<string>? Trace { get; init; }
 
-    private double Played => app.Time.Seconds - secondsAway;
+    private double PlayedSeconds => app.Time.Seconds - secondsAway;
 
     /// <summary>
     /// Plays one run. Returns a report of the first fault, with the seed and the last actions, or null if there was none.
@@ -44,20 +44,21 @@ public sealed partial class RestlessPlayer
     /// <param name="run">The seed and duration.</param>
     /// <param name="encounters">Receives the encounter counts.</param>
     /// <param name="trace">Receives every action.</param>
-    public static string? Play(RestlessRun run, Encounters encounters, Action<string>? trace = null)
+    public static string? Play(RestlessRun run, EncounterCounts encounters, Action<string>? trace = null)
     {
         var player = new RestlessPlayer(run, encounters) { Trace = trace };
-        LogDispatcher.ErrorInAnyHost += player.NoteError;
+        LogDispatcher.ErrorInAnyHost += player.OnErrorLogged;
         try
         {
             var fault = player.FindFault();
             return fault == null
                 ? null
-                : $"{run}: {fault}\nThe last actions:\n{string.Join('\n', player.latest)}\nThe screen reads:\n{player.app.ScreenText}";
+                : $"{run}: {fault}\nThe last actions:\n{string.Join('\n', player.recentActions)}\n"
+                    + $"The screen reads:\n{player.app.ScreenText}";
         }
         finally
         {
-            LogDispatcher.ErrorInAnyHost -= player.NoteError;
+            LogDispatcher.ErrorInAnyHost -= player.OnErrorLogged;
             player.app.Dispose();
         }
     }
@@ -77,10 +78,10 @@ public sealed partial class RestlessPlayer
     private string? PlayAndCheck()
     {
         Start();
-        while (Played < run.Seconds)
+        while (PlayedSeconds < run.Seconds)
         {
-            for (var end = Math.Min(run.Seconds, Played + SecondsBetweenChecks); Played < end && FirstError() == null; )
-                Act();
+            for (var end = Math.Min(run.Seconds, PlayedSeconds + SecondsBetweenChecks); PlayedSeconds < end && FirstError() == null; )
+                DoRandomAction();
             if ((FirstError() ?? ReturnToPlay() ?? FirstError()) is { } fault)
                 return fault;
         }
@@ -93,15 +94,15 @@ public sealed partial class RestlessPlayer
     {
         app.RunBackgroundWorkSequentially();
         perception = new Perception(app);
-        controls = new Controls(app, perception);
+        controls = new PlayerControls(app, perception);
         watcher = new EncounterWatcher(encounters);
         AppStart.Run(new AppOptions { Prepare = Prepare });
         // The consent dialog blocks the launch until it is answered.
-        for (var end = Played + LongestReturnSeconds; Player.instance == null; app.Run(0.5))
+        for (var end = PlayedSeconds + ReturnTimeoutSeconds; Player.instance == null; app.Run(0.5))
         {
-            if (Played > end)
+            if (PlayedSeconds > end)
                 throw new StuckException("The launch does not end.");
-            PressSomething();
+            PressRandomControl();
         }
 
         // The tiles appear in the scene's first frames.
@@ -112,17 +113,17 @@ public sealed partial class RestlessPlayer
     {
         Norvella.Utility.Application.IsTesterBuild = run.IsTesterBuild;
         watcher.Watch(phone);
-        Host.Current.Use(new ScreenWatcher(problem => NoteFault($"{problem}, at {Played:0.0} s")));
-        ApplyBackendTrouble();
+        Host.Current.Use(new ScreenWatcher(problem => RecordFault($"{problem}, at {PlayedSeconds:0.0} s")));
+        ApplyBackendFailure();
     }
 
-    private void NoteError(string text, string stackTrace)
+    private void OnErrorLogged(string text, string stackTrace)
     {
         if (!ExpectedErrors.Contains(run, text))
-            NoteFault($"{text}\n{stackTrace}");
+            RecordFault($"{text}\n{stackTrace}");
     }
 
-    private void NoteFault(string fault)
+    private void RecordFault(string fault)
     {
         lock (errors)
             errors.Add(fault);
@@ -134,16 +135,16 @@ public sealed partial class RestlessPlayer
             return errors.FirstOrDefault();
     }
 
-    private void Note(string action)
+    private void LogAction(string action)
     {
-        var line = $"{Played, 7:0.0} {action}";
+        var line = $"{PlayedSeconds, 7:0.0} {action}";
         Trace?.Invoke(line);
-        latest.Enqueue(line);
-        if (latest.Count > RememberedActions)
-            latest.Dequeue();
+        recentActions.Enqueue(line);
+        if (recentActions.Count > MaxRecentActions)
+            recentActions.Dequeue();
     }
 
     private T Pick<T>(IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];
 
-    private double Between(double from, double to) => from + (random.NextDouble() * (to - from));
+    private double RandomBetween(double from, double to) => from + (random.NextDouble() * (to - from));
 }

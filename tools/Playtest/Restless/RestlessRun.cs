@@ -5,20 +5,20 @@ namespace Driftrow.Playtest.Restless;
 /// </summary>
 public sealed record RestlessRun(int Seed, double Seconds = 900)
 {
-    public string Store => SavedGame.Names[Seed % SavedGame.Names.Count];
+    public string SavedGameName => SavedGame.Names[Seed % SavedGame.Names.Count];
 
     public bool IsTesterBuild => Seed % 3 == 0;
 
-    public BackendTrouble Trouble =>
+    public BackendFailure Failure =>
         (Seed % 7) switch
         {
-            4 => BackendTrouble.Down,
-            5 => BackendTrouble.Slow,
-            6 => BackendTrouble.Failing,
-            _ => BackendTrouble.None,
+            4 => BackendFailure.Down,
+            5 => BackendFailure.Slow,
+            6 => BackendFailure.Failing,
+            _ => BackendFailure.None,
         };
 
     public override string ToString() =>
-        $"seed {Seed} (from {Store}{(IsTesterBuild ? ", tester build" : "")}"
-        + $"{(Trouble == BackendTrouble.None ? "" : $", backend {Trouble.ToString().ToLowerInvariant()}")})";
+        $"seed {Seed} (from {SavedGameName}{(IsTesterBuild ? ", tester build" : "")}"
+        + $"{(Failure == BackendFailure.None ? "" : $", backend {Failure.ToString().ToLowerInvariant()}")})";
 }

@@ -16,7 +16,7 @@ internal static class ScreenChecks
     private static bool HasSkinShop =>
         BaseWorldSegment.objects.Exists(static tile => tile.building.OrNull()?.Get<ShopBuilding>() is { IsActiveAndEnabled: true });
 
-    public static string? FindProblem() => MinigameProblem() ?? OverviewProblem() ?? WalkProblem() ?? HintProblem();
+    public static string? FindProblem() => MinigameProblem() ?? OverviewProblem() ?? GuidedWalkProblem() ?? HintProblem();
 
     private static string? MinigameProblem()
     {
@@ -71,7 +71,7 @@ internal static class ScreenChecks
     }
 
     /// <summary>The rewards' guided walk must point at something on the screen right below its overlay.</summary>
-    private static string? WalkProblem()
+    private static string? GuidedWalkProblem()
     {
         if (onBoardingCanvas.instance is not { panel.IsActive: true } overlay)
             return null;

@@ -8,7 +8,7 @@ namespace Driftrow.Playtest.Restless;
 /// <param name="report">Receives each fault.</param>
 internal sealed class ScreenWatcher(Action<string> report) : IHostService
 {
-    private const int FramesApart = 5;
+    private const int CheckIntervalFrames = 5;
 
     private string? lastProblem;
     private KyrraUIOnboardPrompt? bubble;
@@ -19,7 +19,7 @@ internal sealed class ScreenWatcher(Action<string> report) : IHostService
         if (Player.instance == null)
             return;
         WatchBubble();
-        if (Clock.Frame % FramesApart != 0)
+        if (Clock.Frame % CheckIntervalFrames != 0)
             return;
         // Report only problems seen in two checks in a row: transitions between features may be inconsistent for a frame.
         var problem = ScreenChecks.FindProblem();

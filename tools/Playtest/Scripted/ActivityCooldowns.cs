@@ -5,15 +5,16 @@ namespace Driftrow.Playtest.Scripted;
 /// <summary>Limits how often the scripted player accepts each optional activity.</summary>
 internal sealed class ActivityCooldowns
 {
-    private static readonly Dictionary<OptionalActivity, double> rest = new()
+    private static readonly Dictionary<OptionalActivity, double> cooldownSeconds = new()
     {
-        [OptionalActivity.Film] = 240,
-        [OptionalActivity.Trip] = 600,
+        [OptionalActivity.RewardedVideo] = 240,
+        [OptionalActivity.BonusIslandTrip] = 600,
     };
 
-    private readonly Dictionary<OptionalActivity, double> last = [];
+    private readonly Dictionary<OptionalActivity, double> lastDone = [];
 
-    public bool IsDue(OptionalActivity pastime) => !last.TryGetValue(pastime, out var time) || Clock.Time > time + rest[pastime];
+    public bool IsReady(OptionalActivity activity) =>
+        !lastDone.TryGetValue(activity, out var time) || Clock.Time > time + cooldownSeconds[activity];
 
-    public void MarkDone(OptionalActivity pastime) => last[pastime] = Clock.Time;
+    public void MarkDone(OptionalActivity activity) => lastDone[activity] = Clock.Time;
 }

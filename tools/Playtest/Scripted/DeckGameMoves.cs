@@ -13,15 +13,15 @@ public static class DeckGameMoves
         var text = ScreenText.Read();
         var center = app.Window.Size / 2;
         var width = app.Window.Size.X;
-        bool Says(string instruction) => text.Contains(instruction, StringComparison.Ordinal);
+        bool Shows(string instruction) => text.Contains(instruction, StringComparison.Ordinal);
 
-        if (Says("TAP TO ATTACK!") || Says("TAP TO THROW!") || Says("TAP TO CHOP!"))
+        if (Shows("TAP TO ATTACK!") || Shows("TAP TO THROW!") || Shows("TAP TO CHOP!"))
             app.Click(center);
-        else if (Says("SWIPE TO SHAKE!") || Says("SWIPE RIGHT TO SLIDE!"))
+        else if (Shows("SWIPE TO SHAKE!") || Shows("SWIPE RIGHT TO SLIDE!"))
             app.Drag(center, center + new Vector2(width * 0.15f, 0));
-        else if (Says("SLIDE TO CATCH"))
+        else if (Shows("SLIDE TO CATCH"))
             Sweep(app, center, width * 0.2f);
-        else if (Says("MOVE PAN TO COOK AND FLIP!"))
+        else if (Shows("MOVE PAN TO COOK AND FLIP!"))
             FlipWhenDone(app, center);
         else if (CookingBuilding.activeGame is { setNextStep: false, currentStep.miniGameType: MealManager.Meals.miniGameTypes.BOIL })
             app.Drag(center, center, 1);
@@ -32,13 +32,13 @@ public static class DeckGameMoves
         return true;
     }
 
-    private static void Sweep(HeadlessApp app, Vector2 center, float reach)
+    private static void Sweep(HeadlessApp app, Vector2 center, float amplitude)
     {
         const int Frames = 120;
         app.Press(center);
         for (var frame = 0; frame <= Frames; frame++)
         {
-            app.MoveTo(center + new Vector2(reach * MathF.Sin(frame * MathF.Tau / Frames), 0));
+            app.MoveTo(center + new Vector2(amplitude * MathF.Sin(frame * MathF.Tau / Frames), 0));
             app.Step();
         }
 

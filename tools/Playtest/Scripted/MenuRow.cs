@@ -5,10 +5,10 @@ namespace Driftrow.Playtest.Scripted;
 internal sealed record MenuRow(MenuRowKind Kind, string Resource, double Price)
 {
     /// <summary>The current sale price per unit.</summary>
-    public double Worth { get; init; }
+    public double SalePrice { get; init; }
 
     /// <summary>The increase in sale price at the next level.</summary>
-    public double Gain { get; init; }
+    public double SalePriceIncrease { get; init; }
 
     public Recipe? Recipe { get; init; }
 

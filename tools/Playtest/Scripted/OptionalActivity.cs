@@ -3,8 +3,8 @@ namespace Driftrow.Playtest.Scripted;
 internal enum OptionalActivity
 {
     /// <summary>Watching a rewarded video, which most offers require.</summary>
-    Film,
+    RewardedVideo,
 
     /// <summary>A trip to the bonus island.</summary>
-    Trip,
+    BonusIslandTrip,
 }

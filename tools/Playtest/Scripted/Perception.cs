@@ -11,37 +11,37 @@ namespace Driftrow.Playtest.Scripted;
 internal sealed class Perception(HeadlessApp app)
 {
     /// <summary>Seconds until a new tile has its full size.</summary>
-    private const double PopTime = 1;
+    private const double TilePopUpSeconds = 1;
 
-    private (int Tiles, int Broken) known;
-    private double changed;
-    private double charted;
-    private WalkMap? chart;
+    private (int TileCount, int Broken) lastTileCounts;
+    private double tilesChangedAt;
+    private double mapBuiltAt;
+    private WalkMap? walkMap;
 
     public string Text => app.ScreenText;
 
-    public Vector3 PlayerPosition => (IsAway ? BonusIslandPlayer.instance!.Transform : Player.instance!.Transform).Position;
+    public Vector3 PlayerPosition => (IsOnBonusIsland ? BonusIslandPlayer.instance!.Transform : Player.instance!.Transform).Position;
 
     /// <summary>Whether the player cannot move, as during a dialogue.</summary>
-    public bool IsHeld => Player.instance!.isFrozen;
+    public bool IsFrozen => Player.instance!.isFrozen;
 
-    public bool IsAway => BonusIslandPlayer.instance is { Object.IsActive: true };
+    public bool IsOnBonusIsland => BonusIslandPlayer.instance is { Object.IsActive: true };
 
     /// <summary>Positions of the full chests on the bonus island.</summary>
-    public IEnumerable<Vector3> Treasure =>
-        Sources.Where(static source => source is { Resource: "coin", IsFull: true }).Select(static source => source.Place);
+    public IEnumerable<Vector3> FullChests =>
+        Producers.Where(static source => source is { Resource: "coin", IsFull: true }).Select(static source => source.Position);
 
-    public double Money => Read(NumberOn("Money"));
+    public double Money => ParseNumber(HudText("Money"));
 
-    public int Tiles => (int)Read(NumberOn("Tiles"));
+    public int TileCount => (int)ParseNumber(HudText("Tiles"));
 
     /// <summary>The carried amount of each resource, read from the HUD's inventory list.</summary>
-    public Dictionary<string, double> Carried => Listed(UIHudScreen.instance!.inventoryDisplay!);
+    public Dictionary<string, double> Carried => ReadInventory(UIHudScreen.instance!.inventoryDisplay!);
 
-    public IEnumerable<Source> Sources =>
+    public IEnumerable<ProducerInfo> Producers =>
         from producer in ProductionBuilding.objects
         where producer.Object.IsActive
-        select new Source(
+        select new ProducerInfo(
             NameOf(producer.resourceType),
             producer.Transform.Position,
             producer.UIHarvestPrompt is { IsActive: true },
@@ -55,7 +55,7 @@ internal sealed class Perception(HeadlessApp app)
                 : null
         );
 
-    public IEnumerable<HutInfo> Stands =>
+    public IEnumerable<HutInfo> Huts =>
         from hut in Scenes.FindAll<Hut>()
         let door = hut.GetInChildren<TriggerBuildingMenu>()
         where door != null
@@ -71,24 +71,24 @@ internal sealed class Perception(HeadlessApp app)
                 CraftBuilding workshop => [.. workshop.craftables.Select(static recipe => NameOf(recipe.inputResource.resource))],
                 _ => [],
             },
-            hut is StockHut { inventoryDisplay: { } baskets } ? Listed(baskets) : [],
+            hut is StockHut { inventoryDisplay: { } baskets } ? ReadInventory(baskets) : [],
             hut is WarehouseBuilding barn
                 ? barn.collections.Max(basket => (double)barn.inventory.GetResource(basket.resource) / Math.Max(1, basket.maxAmount))
                 : 0
         );
 
-    public IEnumerable<Visitor> Visitors =>
+    public IEnumerable<VisitorInfo> Visitors =>
         from visitor in Scenes.FindAll<QuestCharacter>()
         where visitor.interactionPoint.IsActive
         let wanted = visitor.Get<QuestHelperCollectResources>()
-        select new Visitor(
+        select new VisitorInfo(
             visitor.quest.title,
             visitor.interactionPoint.Transform.Position,
             (visitor.quest.active, visitor.quest.completed) switch
             {
-                (false, _) => VisitorState.HasQuest,
-                (_, true) => VisitorState.IsHappy,
-                _ => VisitorState.Waits,
+                (false, _) => VisitorState.Offered,
+                (_, true) => VisitorState.Completed,
+                _ => VisitorState.InProgress,
             },
             wanted is { collectionType: QuestHelperCollectResources.CollectionType.GIVE_TO_QUEST_CHARACTER }
                 ? NameOf(wanted.resource)
@@ -96,7 +96,7 @@ internal sealed class Perception(HeadlessApp app)
         );
 
     /// <summary>Positions of the glittering quest items.</summary>
-    public IEnumerable<Vector3> Finds =>
+    public IEnumerable<Vector3> QuestItems =>
         from item in Scenes.FindAll<QuestCollectItem>()
         where item.Transform.Find("Glitter") is { Object.IsActive: true }
         select item.Transform.Position;
@@ -118,9 +118,9 @@ internal sealed class Perception(HeadlessApp app)
 
     public bool IsOnLastRaft => PrestigeManager.prestigeAmount == PrestigeManager.instance!.maxPrestige;
 
-    public IEnumerable<TileOffer> Offers =>
+    public IEnumerable<TileOffer> TileOffers =>
         from sign in Scenes.FindAll<PriceSign>()
-        let price = Read(sign.GetInChildren<Label>()?.PlainText)
+        let price = ParseNumber(sign.GetInChildren<Label>()?.PlainText)
         let tile = sign.GetInParents<BaseWorldSegment>()!
         let marks = PayMark.Of(tile).Select(static mark => mark.Transform.Position).ToList()
         where price > 0 && marks.Count > 0
@@ -129,28 +129,28 @@ internal sealed class Perception(HeadlessApp app)
     /// <summary>The topmost open screen, not counting the HUD.</summary>
     public UIBaseScreen? OpenScreen => Host.Current.Get<OpenScreens>().Top;
 
-    public Routes Routes
+    public RouteFinder Routes
     {
         get
         {
             var ground = BaseWorldSegment.objects.Where(static tile => tile.activeModel.IsActive || tile.brokenModel.IsActive).ToList();
-            var seen = (ground.Count, ground.Count(static tile => tile.brokenModel.IsActive));
-            if (seen != known)
+            var tileCounts = (ground.Count, ground.Count(static tile => tile.brokenModel.IsActive));
+            if (tileCounts != lastTileCounts)
             {
-                known = seen;
-                changed = Clock.Time;
+                lastTileCounts = tileCounts;
+                tilesChangedAt = Clock.Time;
             }
-            if (chart == null || charted < changed + PopTime)
+            if (walkMap == null || mapBuiltAt < tilesChangedAt + TilePopUpSeconds)
             {
-                chart = new WalkMap([.. ground.Select(static tile => tile.Transform.Position)]);
-                charted = Clock.Time;
+                walkMap = new WalkMap([.. ground.Select(static tile => tile.Transform.Position)]);
+                mapBuiltAt = Clock.Time;
             }
-            return new Routes(chart, PlayerPosition);
+            return new RouteFinder(walkMap, PlayerPosition);
         }
     }
 
     /// <summary>Parses the number at the end of a label: "x 1.25k" gives 1250. Returns 0 if there is none.</summary>
-    public static double Read(string? label)
+    public static double ParseNumber(string? label)
     {
         var text = (label ?? "").Split(' ').LastOrDefault("").Replace(",", "", StringComparison.Ordinal);
         var digits = text.TakeWhile(static c => char.IsAsciiDigit(c) || c is '.' or '-').Count();
@@ -161,11 +161,11 @@ internal sealed class Perception(HeadlessApp app)
 
     private static string NameOf(ResourceManager.Type resource) => resource.ToString().ToLowerInvariant();
 
-    private static string? NumberOn(string part) =>
-        UIHudScreen.instance!.Get<UiElement>()!.Find<UiElement>(part)?.GetAllInChildren<Label>().LastOrDefault()?.PlainText;
+    private static string? HudText(string elementName) =>
+        UIHudScreen.instance!.Get<UiElement>()!.Find<UiElement>(elementName)?.GetAllInChildren<Label>().LastOrDefault()?.PlainText;
 
-    private static Dictionary<string, double> Listed(UIInventoryDisplay list) =>
+    private static Dictionary<string, double> ReadInventory(UIInventoryDisplay list) =>
         list
             .list.Shown.Where(static row => row.icon.Sprite != null)
-            .ToDictionary(static row => row.icon.Sprite!.Name, static row => Read(row.amount.Text));
+            .ToDictionary(static row => row.icon.Sprite!.Name, static row => ParseNumber(row.amount.Text));
 }

@@ -5,60 +5,60 @@ using Driftrow.Engine;
 namespace Driftrow.Playtest.Scripted;
 
 /// <summary>Logs the scripted player's milestones with their game time.</summary>
-internal sealed class ProgressLog(Action<string> told)
+internal sealed class ProgressLog(Action<string> writeLine)
 {
-    private const int Memory = 40;
+    private const int MaxRecentActions = 40;
 
-    private readonly HashSet<string> known = [];
+    private readonly HashSet<string> milestones = [];
     private readonly StringBuilder text = new();
-    private readonly Queue<string> latest = new();
-    private string chapter = "";
+    private readonly Queue<string> recentActions = new();
+    private string sectionPrefix = "";
     private double lastPurchase;
 
     /// <summary>The longest time between two purchases, in seconds.</summary>
-    public double LongestGap { get; private set; }
+    public double LongestPurchaseGap { get; private set; }
 
     /// <summary>Whether the milestone was reached on the first raft.</summary>
-    public bool Has(string milestone) => known.Contains(milestone);
+    public bool HasMilestone(string milestone) => milestones.Contains(milestone);
 
     /// <summary>Logs a milestone, unless it was already logged in the current section.</summary>
-    public void Note(string milestone)
+    public void AddMilestone(string milestone)
     {
-        if (known.Add(chapter + milestone))
-            Write(chapter + milestone);
+        if (milestones.Add(sectionPrefix + milestone))
+            Write(sectionPrefix + milestone);
     }
 
     /// <summary>Starts a new section, in which all milestones are logged again.</summary>
-    public void Turn(string title)
+    public void StartSection(string title)
     {
         Write(title);
-        chapter = title + ": ";
+        sectionPrefix = title + ": ";
     }
 
-    public void NotePurchase(string what)
+    public void AddPurchase(string description)
     {
-        LongestGap = Math.Max(LongestGap, Clock.Time - lastPurchase);
+        LongestPurchaseGap = Math.Max(LongestPurchaseGap, Clock.Time - lastPurchase);
         lastPurchase = Clock.Time;
-        Remember($"Bought {what}");
+        AddAction($"Bought {description}");
     }
 
     /// <summary>Adds a line to the recent actions, which are printed if the player gets stuck.</summary>
-    public void Remember(string errand)
+    public void AddAction(string action)
     {
-        latest.Enqueue(Dated(errand));
-        if (latest.Count > Memory)
-            latest.Dequeue();
+        recentActions.Enqueue(WithTimestamp(action));
+        if (recentActions.Count > MaxRecentActions)
+            recentActions.Dequeue();
     }
 
-    public void Write(string happening)
+    public void Write(string message)
     {
-        var line = Dated(happening);
+        var line = WithTimestamp(message);
         text.AppendLine(line);
-        told(line);
+        writeLine(line);
     }
 
-    public override string ToString() => $"{text}\nThe last actions:\n{string.Join('\n', latest)}";
+    public override string ToString() => $"{text}\nThe last actions:\n{string.Join('\n', recentActions)}";
 
-    private static string Dated(string happening) =>
-        $"{TimeSpan.FromSeconds(Clock.Time).ToString(@"h\:mm\:ss", CultureInfo.InvariantCulture)}  {happening}";
+    private static string WithTimestamp(string message) =>
+        $"{TimeSpan.FromSeconds(Clock.Time).ToString(@"h\:mm\:ss", CultureInfo.InvariantCulture)}  {message}";
 }

@@ -6,11 +6,11 @@ namespace Driftrow.Playtest.Scripted;
 /// <summary>Positions where an action failed. The player avoids each for two minutes.</summary>
 internal sealed class RetryBackoff
 {
-    private const double Seconds = 120;
+    private const double BackoffSeconds = 120;
 
-    private readonly Dictionary<Vector3, double> ends = [];
+    private readonly Dictionary<Vector3, double> retryTimes = [];
 
-    public void Add(Vector3 place) => ends[place] = Clock.Time + Seconds;
+    public void Add(Vector3 position) => retryTimes[position] = Clock.Time + BackoffSeconds;
 
-    public bool Has(Vector3 place) => Clock.Time < ends.GetValueOrDefault(place);
+    public bool IsBlocked(Vector3 position) => Clock.Time < retryTimes.GetValueOrDefault(position);
 }

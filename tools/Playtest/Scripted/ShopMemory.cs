@@ -3,25 +3,25 @@ using System.Numerics;
 namespace Driftrow.Playtest.Scripted;
 
 /// <summary>Remembers the hut menus that the player has seen, and decides which purchases are worthwhile.</summary>
-internal sealed class ShopMemory(Newcomer player)
+internal sealed class ShopMemory(ScriptedPlayer player)
 {
     /// <summary>Price limits for each kind of purchase, as multiples of the next tile's price.</summary>
-    private const double HelperShare = 1.5;
-    private const double RecipeShare = 0.3;
-    private const double UpgradeShare = 0.6;
-    private const double TrifleShare = 0.03;
+    private const double HelperPriceLimit = 1.5;
+    private const double RecipePriceLimit = 0.3;
+    private const double UpgradePriceLimit = 0.6;
+    private const double MinorPriceLimit = 0.03;
 
     /// <summary>Longest accepted payback time of a sale price upgrade.</summary>
-    private const double Patience = 600;
+    private const double MaxPaybackSeconds = 600;
 
     /// <summary>Price limit of an improvement, in units of its resource: about five minutes of a helper's output.</summary>
-    private const double Diligence = 150;
+    private const double MaxImprovementCostInUnits = 150;
 
     /// <summary>The longest walk for a minor upgrade, in world units.</summary>
-    private const float ShortWay = 12;
+    private const float MaxMinorPathLength = 12;
 
     /// <summary>Limit on sale price upgrades between two tile purchases.</summary>
-    private const int Variety = 4;
+    private const int MaxUpgradesPerTile = 4;
 
     private readonly Dictionary<Vector3, List<MenuRow>> menus = [];
     private (int Tiles, int Count) upgrades;
@@ -30,60 +30,62 @@ internal sealed class ShopMemory(Newcomer player)
     public MenuRow? SavingFor =>
         menus
             .Values.SelectMany(static menu => menu)
-            .Where(ware => ware.Kind == MenuRowKind.Helper && IsWanted(ware))
-            .MinBy(static ware => ware.Price);
+            .Where(item => item.Kind == MenuRowKind.Helper && IsWanted(item))
+            .MinBy(static item => item.Price);
 
-    public void Buy(MenuRow ware)
+    public void RecordPurchase(MenuRow item)
     {
-        if (upgrades.Tiles != player.Perception.Tiles)
-            upgrades = (player.Perception.Tiles, 0);
-        if (ware.Kind == MenuRowKind.Price)
+        if (upgrades.Tiles != player.Perception.TileCount)
+            upgrades = (player.Perception.TileCount, 0);
+        if (item.Kind == MenuRowKind.Price)
             upgrades.Count++;
     }
 
     /// <summary>Clears the remembered menus, for a new raft.</summary>
-    public void Forget() => menus.Clear();
+    public void Clear() => menus.Clear();
 
-    public void Learn(Vector3 door, IEnumerable<MenuRow> menu) => menus[door] = [.. menu];
+    public void SetMenu(Vector3 door, IEnumerable<MenuRow> menu) => menus[door] = [.. menu];
 
     /// <summary>Whether the hut is new, or sells something that the player wants and can pay.</summary>
     /// <param name="door">The door position, which identifies the hut.</param>
-    /// <param name="length">The length of the path to the hut.</param>
-    public bool IsCalling(Vector3 door, float length) =>
+    /// <param name="pathLength">The length of the path to the hut.</param>
+    public bool IsWorthVisiting(Vector3 door, float pathLength) =>
         !menus.TryGetValue(door, out var menu)
-        || menu.Exists(ware => (length < ShortWay || ware.Kind is MenuRowKind.Helper or MenuRowKind.Recipe) && CanHave(ware));
+        || menu.Exists(item =>
+            (pathLength < MaxMinorPathLength || item.Kind is MenuRowKind.Helper or MenuRowKind.Recipe) && ShouldBuy(item)
+        );
 
     /// <summary>Returns a workshop's unlocked recipes.</summary>
     public IEnumerable<Recipe> RecipesOf(Vector3 door) =>
         menus
             .GetValueOrDefault(door, [])
-            .Where(static ware => ware.Kind == MenuRowKind.Improvement)
-            .Select(static ware => ware.Recipe)
+            .Where(static item => item.Kind == MenuRowKind.Improvement)
+            .Select(static item => item.Recipe)
             .OfType<Recipe>();
 
-    public bool CanHave(MenuRow ware) =>
-        ware.Price <= player.Perception.Money
-        && IsWanted(ware)
-        && (ware.Kind == MenuRowKind.Helper || SavingFor is not { } dream || ware.Price < dream.Price * TrifleShare);
+    public bool ShouldBuy(MenuRow item) =>
+        item.Price <= player.Perception.Money
+        && IsWanted(item)
+        && (item.Kind == MenuRowKind.Helper || SavingFor is not { } savingsGoal || item.Price < savingsGoal.Price * MinorPriceLimit);
 
-    private bool IsWanted(MenuRow ware) =>
-        ware.Price <= player.NextGoal * ShareOf(ware.Kind)
-        && ware.Kind switch
+    private bool IsWanted(MenuRow item) =>
+        item.Price <= player.CheapestTilePrice * PriceLimitOf(item.Kind)
+        && item.Kind switch
         {
             // A helper is useless without a producer of its resource.
-            MenuRowKind.Helper => player.Sources.Contains(ware.Resource),
-            MenuRowKind.Price => (upgrades.Count < Variety || upgrades.Tiles != player.Perception.Tiles)
-                && ware.Price < ware.Gain * player.Prices.Pace(ware.Resource) * Patience,
-            MenuRowKind.Improvement => ware.Price <= player.Prices.Of(ware.Resource) * Diligence,
+            MenuRowKind.Helper => player.ProducedResources.Contains(item.Resource),
+            MenuRowKind.Price => (upgrades.Count < MaxUpgradesPerTile || upgrades.Tiles != player.Perception.TileCount)
+                && item.Price < item.SalePriceIncrease * player.Prices.SalesRate(item.Resource) * MaxPaybackSeconds,
+            MenuRowKind.Improvement => item.Price <= player.Prices.ValueOf(item.Resource) * MaxImprovementCostInUnits,
             _ => true,
         };
 
-    private static double ShareOf(MenuRowKind kind) =>
+    private static double PriceLimitOf(MenuRowKind kind) =>
         kind switch
         {
-            MenuRowKind.Helper => HelperShare,
-            MenuRowKind.Recipe => RecipeShare,
-            MenuRowKind.Price => UpgradeShare,
-            _ => TrifleShare,
+            MenuRowKind.Helper => HelperPriceLimit,
+            MenuRowKind.Recipe => RecipePriceLimit,
+            MenuRowKind.Price => UpgradePriceLimit,
+            _ => MinorPriceLimit,
         };
 }

@@ -2,9 +2,9 @@ namespace Driftrow.Playtest.Scripted;
 
 internal enum VisitorState
 {
-    HasQuest,
-    Waits,
+    Offered,
+    InProgress,
 
     /// <summary>The quest is complete and its reward can be collected.</summary>
-    IsHappy,
+    Completed,
 }

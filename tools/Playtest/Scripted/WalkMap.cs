@@ -8,24 +8,24 @@ namespace Driftrow.Playtest.Scripted;
 internal sealed class WalkMap
 {
     /// <summary>Distance between neighbouring cells.</summary>
-    private const float Spacing = 0.25f;
+    private const float CellSize = 0.25f;
 
     /// <summary>Distance between neighbouring ground samples.</summary>
-    private const float Grain = Spacing / Fineness;
-    private const int Fineness = 2;
+    private const float SampleSpacing = CellSize / SamplesPerCell;
+    private const int SamplesPerCell = 2;
 
     /// <summary>Minimum distance from obstacles.</summary>
-    private const float Elbow = 0.45f;
+    private const float Clearance = 0.45f;
 
     /// <summary>Height of the horizontal rays that check the clearance.</summary>
-    private const float Hip = 0.4f;
+    private const float ClearanceRayHeight = 0.4f;
 
     private const float TileSize = 4;
-    private const float Sky = 8;
-    private const float Step = 0.3f;
+    private const float RayStartHeight = 8;
+    private const float MaxStepHeight = 0.3f;
     private const float Diagonal = 1.4142f;
 
-    private static readonly int solid = Layers.Mask("World", "Default");
+    private static readonly int solidLayers = Layers.Mask("World", "Default");
 
     private readonly Vector2 corner;
     private readonly int columns;
@@ -36,30 +36,30 @@ internal sealed class WalkMap
     public WalkMap(IReadOnlyCollection<Vector3> tiles)
     {
         // Offset by half a sample, so that no ray hits the exact edge of a tile.
-        corner = new Vector2(tiles.Min(static t => t.X), tiles.Min(static t => t.Z)) - new Vector2((TileSize - Grain) / 2);
+        corner = new Vector2(tiles.Min(static t => t.X), tiles.Min(static t => t.Z)) - new Vector2((TileSize - SampleSpacing) / 2);
         var far = new Vector2(tiles.Max(static t => t.X), tiles.Max(static t => t.Z)) + new Vector2(TileSize / 2);
-        columns = (int)((far.X - corner.X) / Spacing) + 1;
-        rows = (int)((far.Y - corner.Y) / Spacing) + 1;
-        free = Survey(tiles);
+        columns = (int)((far.X - corner.X) / CellSize) + 1;
+        rows = (int)((far.Y - corner.Y) / CellSize) + 1;
+        free = FindFreeCells(tiles);
     }
 
     public int Count => free.Length;
 
-    public Vector3 PlaceOf(int spot) => new(corner.X + (spot % columns * Spacing), 0, corner.Y + (spot / columns * Spacing));
+    public Vector3 PositionOf(int cell) => new(corner.X + (cell % columns * CellSize), 0, corner.Y + (cell / columns * CellSize));
 
     /// <summary>Returns the free cell nearest to a position.</summary>
-    public int Nearest(Vector3 place)
+    public int Nearest(Vector3 position)
     {
         var best = -1;
         var bestDistance = float.MaxValue;
-        for (var spot = 0; spot < free.Length; spot++)
+        for (var cell = 0; cell < free.Length; cell++)
         {
-            if (!free[spot])
+            if (!free[cell])
                 continue;
-            var distance = Vector3.DistanceSquared(PlaceOf(spot), place with { Y = 0 });
+            var distance = Vector3.DistanceSquared(PositionOf(cell), position with { Y = 0 });
             if (distance < bestDistance)
             {
-                best = spot;
+                best = cell;
                 bestDistance = distance;
             }
         }
@@ -68,9 +68,9 @@ internal sealed class WalkMap
     }
 
     /// <summary>Returns a cell's free neighbours and their distances. Diagonal moves do not cut corners.</summary>
-    public IEnumerable<(int Spot, float Way)> Around(int spot)
+    public IEnumerable<(int Cell, float Distance)> Neighbours(int cell)
     {
-        var (column, row) = (spot % columns, spot / columns);
+        var (column, row) = (cell % columns, cell / columns);
         for (var z = -1; z <= 1; z++)
         {
             for (var x = -1; x <= 1; x++)
@@ -78,9 +78,9 @@ internal sealed class WalkMap
                 if ((x == 0 && z == 0) || !IsFree(column + x, row + z))
                     continue;
                 if (x == 0 || z == 0)
-                    yield return (spot + x + (z * columns), Spacing);
+                    yield return (cell + x + (z * columns), CellSize);
                 else if (IsFree(column + x, row) && IsFree(column, row + z))
-                    yield return (spot + x + (z * columns), Spacing * Diagonal);
+                    yield return (cell + x + (z * columns), CellSize * Diagonal);
             }
         }
     }
@@ -98,9 +98,9 @@ internal sealed class WalkMap
                     string.Concat(
                         Enumerable
                             .Range(row * columns, columns)
-                            .Select(spot =>
-                                spot == marked ? 'X'
-                                : free[spot] ? '.'
+                            .Select(cell =>
+                                cell == marked ? 'X'
+                                : free[cell] ? '.'
                                 : '#'
                             )
                     )
@@ -111,18 +111,18 @@ internal sealed class WalkMap
     private bool IsFree(int column, int row) => column >= 0 && row >= 0 && column < columns && row < rows && free[column + (row * columns)];
 
     /// <summary>Returns the free cells within a distance of a position.</summary>
-    public IEnumerable<int> Within(Vector3 place, float distance)
+    public IEnumerable<int> Within(Vector3 position, float distance)
     {
-        var column = (int)((place.X - corner.X) / Spacing);
-        var row = (int)((place.Z - corner.Y) / Spacing);
-        var reach = (int)(distance / Spacing) + 1;
-        for (var z = Math.Max(0, row - reach); z <= Math.Min(rows - 1, row + reach); z++)
+        var column = (int)((position.X - corner.X) / CellSize);
+        var row = (int)((position.Z - corner.Y) / CellSize);
+        var radius = (int)(distance / CellSize) + 1;
+        for (var z = Math.Max(0, row - radius); z <= Math.Min(rows - 1, row + radius); z++)
         {
-            for (var x = Math.Max(0, column - reach); x <= Math.Min(columns - 1, column + reach); x++)
+            for (var x = Math.Max(0, column - radius); x <= Math.Min(columns - 1, column + radius); x++)
             {
-                var spot = x + (z * columns);
-                if (free[spot] && Vector3.DistanceSquared(PlaceOf(spot), place with { Y = 0 }) <= distance * distance)
-                    yield return spot;
+                var cell = x + (z * columns);
+                if (free[cell] && Vector3.DistanceSquared(PositionOf(cell), position with { Y = 0 }) <= distance * distance)
+                    yield return cell;
             }
         }
     }
@@ -130,20 +130,21 @@ internal sealed class WalkMap
     /// <summary>
     /// Samples the ground of each tile with downward rays, and returns for each cell whether it is flat and clear of obstacles.
     /// </summary>
-    private bool[] Survey(IReadOnlyCollection<Vector3> tiles)
+    private bool[] FindFreeCells(IReadOnlyCollection<Vector3> tiles)
     {
-        const int Looks = (int)(TileSize / Grain);
-        var width = columns * Fineness;
-        var flat = new bool[width * rows * Fineness];
+        const int SamplesPerTile = (int)(TileSize / SampleSpacing);
+        var width = columns * SamplesPerCell;
+        var flat = new bool[width * rows * SamplesPerCell];
         foreach (var tile in tiles)
         {
-            var left = Index(tile.X - corner.X);
-            var near = Index(tile.Z - corner.Y);
-            for (var i = 0; i < Looks * Looks; i++)
+            var left = FirstSampleIndex(tile.X - corner.X);
+            var near = FirstSampleIndex(tile.Z - corner.Y);
+            for (var i = 0; i < SamplesPerTile * SamplesPerTile; i++)
             {
-                var (x, z) = (left + (i % Looks), near + (i / Looks));
-                var from = new Vector3(corner.X + (x * Grain), Sky, corner.Y + (z * Grain));
-                flat[x + (z * width)] = PhysicsRay.First(Ray.Down(from), Sky * 2, out var hit, solid) && hit.Point.Y < Step;
+                var (x, z) = (left + (i % SamplesPerTile), near + (i / SamplesPerTile));
+                var from = new Vector3(corner.X + (x * SampleSpacing), RayStartHeight, corner.Y + (z * SampleSpacing));
+                flat[x + (z * width)] =
+                    PhysicsRay.First(Ray.Down(from), RayStartHeight * 2, out var hit, solidLayers) && hit.Point.Y < MaxStepHeight;
             }
         }
 
@@ -151,17 +152,20 @@ internal sealed class WalkMap
         [
             .. Enumerable
                 .Range(0, columns * rows)
-                .Select(spot => HasRoom(flat, width, spot % columns * Fineness, spot / columns * Fineness) && !IsTight(PlaceOf(spot))),
+                .Select(cell =>
+                    IsFlatAround(flat, width, cell % columns * SamplesPerCell, cell / columns * SamplesPerCell)
+                    && !IsNearObstacle(PositionOf(cell))
+                ),
         ];
     }
 
     /// <summary>Whether an obstacle is within the clearance in any of eight directions.</summary>
-    private static bool IsTight(Vector3 spot)
+    private static bool IsNearObstacle(Vector3 cell)
     {
         for (var i = 0; i < 8; i++)
         {
             var (z, x) = MathF.SinCos(MathF.Tau * i / 8);
-            if (PhysicsRay.Any(new Ray(spot with { Y = Hip }, new Vector3(x, 0, z)), Elbow, solid))
+            if (PhysicsRay.Any(new Ray(cell with { Y = ClearanceRayHeight }, new Vector3(x, 0, z)), Clearance, solidLayers))
                 return true;
         }
 
@@ -169,19 +173,19 @@ internal sealed class WalkMap
     }
 
     /// <summary>Returns the index of a tile's first sample, given the distance from the grid's corner to the tile's centre.</summary>
-    private static int Index(float distance) => (int)MathF.Round((distance - ((TileSize - Grain) / 2)) / Grain);
+    private static int FirstSampleIndex(float distance) => (int)MathF.Round((distance - ((TileSize - SampleSpacing) / 2)) / SampleSpacing);
 
-    private static bool HasRoom(bool[] flat, int width, int column, int row)
+    private static bool IsFlatAround(bool[] flat, int width, int column, int row)
     {
-        const int Reach = 3;
+        const int Radius = 3;
         if (!flat[column + (row * width)])
             return false;
         var height = flat.Length / width;
-        for (var z = -Reach; z <= Reach; z++)
+        for (var z = -Radius; z <= Radius; z++)
         {
-            for (var x = -Reach; x <= Reach; x++)
+            for (var x = -Radius; x <= Radius; x++)
             {
-                if ((x * x) + (z * z) > Reach * Reach)
+                if ((x * x) + (z * z) > Radius * Radius)
                     continue;
                 if (column + x < 0 || row + z < 0 || column + x >= width || row + z >= height || !flat[column + x + ((row + z) * width)])
                     return false;

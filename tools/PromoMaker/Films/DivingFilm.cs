@@ -3,40 +3,44 @@ namespace Driftrow.PromoMaker.Films;
 /// <summary>A diver follows a lantern through a reef, past a school of fish, to a treasure.</summary>
 internal sealed class DivingFilm : Film
 {
-    private const float Found = 3.4f;
+    private const float ArrivalTime = 3.4f;
 
-    private static readonly Vector3 Chest = new(1.3f, 0, -0.4f);
+    private static readonly Vector3 ChestPosition = new(1.3f, 0, -0.4f);
 
     public DivingFilm()
     {
         Camera.Daylight = Daylight.UnderWater with { HazeDistance = new Vector2(7, 26) };
         for (var i = 0; i < 80; i++)
-            Prop(Tiles.Sand, Tiles.Pitch * new Vector3((i % 10) - 6, 0, (i / 10) - 1.5f));
+            AddProp(Tiles.Sand, Tiles.Pitch * new Vector3((i % 10) - 6, 0, (i / 10) - 1.5f));
         for (var i = 0; i < 26; i++)
-            Plant(i, new Vector3((i * 0.75f) - 13, 0, i % 4 == 0 ? -2.6f : Chance.Range(1.5f, 6)));
-        Prop(Seaside.Treasure, Chest, 15, 1.3f);
-        Prop(Seaside.Anchor, new Vector3(-4.5f, 0, 1.2f), -20, 1.2f);
-        Prop(Catches.Starfish, new Vector3(-0.6f, 0.05f, -1.8f));
-        var diver = Animal("Diver", Vector3.Zero, 0, AnimalStates.Swim, Found);
-        var lantern = Prop(Lantern, Vector3.Zero);
+            AddPlant(i, new Vector3((i * 0.75f) - 13, 0, i % 4 == 0 ? -2.6f : Chance.Range(1.5f, 6)));
+        AddProp(Seaside.Treasure, ChestPosition, 15, 1.3f);
+        AddProp(Seaside.Anchor, new Vector3(-4.5f, 0, 1.2f), -20, 1.2f);
+        AddProp(Catches.Starfish, new Vector3(-0.6f, 0.05f, -1.8f));
+        var diver = AddAnimal("Diver", Vector3.Zero, 0, AnimalStates.Swim, ArrivalTime);
+        var lantern = AddProp(Lantern, Vector3.Zero);
         lantern.Object.Get<MeshRenderer>()!.Material = new Material { IsUnlit = true };
         Animate(time =>
         {
-            var arrived = Smooth(time, Found - 0.6f, 0.6f);
-            diver.LocalPosition = Path(time);
+            var arrived = SmoothStep(time, ArrivalTime - 0.6f, 0.6f);
+            diver.LocalPosition = DiverPosition(time);
             diver.LocalAngles = new Vector3(35 * (1 - arrived), 115 + (45 * arrived), 0);
-            lantern.LocalPosition = Path(time) + new Vector3(1.7f, 1.2f + (0.9f * arrived) + (0.12f * MathF.Sin(time * 4)), -0.4f);
+            lantern.LocalPosition = DiverPosition(time) + new Vector3(1.7f, 1.2f + (0.9f * arrived) + (0.12f * MathF.Sin(time * 4)), -0.4f);
         });
         for (var i = 0; i < 9; i++)
-            Fish(i);
+            AddFish(i);
         for (var i = 0; i < 8; i++)
-            Bubble(i);
-        Burst(Chest + Vector3.UnitY, Found, count: 14, speed: 4.4f, static (mesh, _) => Goods.Coin(mesh));
-        Look(static time => new Vector3(Path(time).X + 1, 1.5f, 0), static _ => new Vector3(0, 2.2f, -7.8f));
+            AddBubble(i);
+        AddBurst(ChestPosition + Vector3.UnitY, ArrivalTime, count: 14, speed: 4.4f, static (mesh, _) => Goods.Coin(mesh));
+        AnimateCamera(static time => new Vector3(DiverPosition(time).X + 1, 1.5f, 0), static _ => new Vector3(0, 2.2f, -7.8f));
     }
 
-    private static Vector3 Path(float time) =>
-        Vector3.Lerp(new Vector3(-9, 1.7f, -0.5f), new Vector3(-1.1f, 0.2f, -0.3f), MathF.Sin(Progress(time, 0, Found) * MathF.PI / 2));
+    private static Vector3 DiverPosition(float time) =>
+        Vector3.Lerp(
+            new Vector3(-9, 1.7f, -0.5f),
+            new Vector3(-1.1f, 0.2f, -0.3f),
+            MathF.Sin(Progress(time, 0, ArrivalTime) * MathF.PI / 2)
+        );
 
     private static void Lantern(MeshBuilder mesh)
     {
@@ -45,8 +49,8 @@ internal sealed class DivingFilm : Film
         mesh.Frustum(new Vector3(0, -0.42f, 0), bottomRadius: 0.22f, topRadius: 0.2f, height: 0.12f, Palette.Coral);
     }
 
-    private static void Plant(int index, Vector3 position) =>
-        Prop(
+    private static void AddPlant(int index, Vector3 position) =>
+        AddProp(
             mesh =>
             {
                 var isKelp = index % 3 == 1 && position.Z > 0;
@@ -64,9 +68,9 @@ internal sealed class DivingFilm : Film
             scale: position.Z < 0 ? 0.45f : 1
         );
 
-    private void Fish(int index)
+    private void AddFish(int index)
     {
-        var fish = Prop(index % 3 == 0 ? Catches.BigFish : Catches.Fish, Vector3.Zero, -90);
+        var fish = AddProp(index % 3 == 0 ? Catches.BigFish : Catches.Fish, Vector3.Zero, -90);
         var start = new Vector3((index * 1.5f) - 5, 2.3f + (index % 3 * 0.5f), 1 + (index % 2));
         Animate(time =>
         {
@@ -75,14 +79,14 @@ internal sealed class DivingFilm : Film
         });
     }
 
-    private void Bubble(int index)
+    private void AddBubble(int index)
     {
-        var bubble = Prop(static mesh => mesh.Ball(Vector3.Zero, 0.1f, Palette.White), Vector3.Zero);
+        var bubble = AddProp(static mesh => mesh.Ball(Vector3.Zero, 0.1f, Palette.White), Vector3.Zero);
         Animate(time =>
         {
             var age = ((time * 0.6f) + (index / 8f)) % 1;
-            bubble.LocalPosition = Path(time - age) + new Vector3(0.6f + (0.2f * MathF.Sin(index * 5)), 1.7f + (2.2f * age), 0);
-            Resize(bubble, (0.6f + (index % 3 * 0.3f)) * MathF.Sin(age * MathF.PI));
+            bubble.LocalPosition = DiverPosition(time - age) + new Vector3(0.6f + (0.2f * MathF.Sin(index * 5)), 1.7f + (2.2f * age), 0);
+            SetScale(bubble, (0.6f + (index % 3 * 0.3f)) * MathF.Sin(age * MathF.PI));
         });
     }
 }

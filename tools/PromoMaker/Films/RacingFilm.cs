@@ -5,32 +5,35 @@ namespace Driftrow.PromoMaker.Films;
 /// <summary>Three crabs race sideways along a beach, and the one that starts last wins.</summary>
 internal sealed class RacingFilm : Film
 {
-    private const float Finish = 3.4f;
-    private const float Length = 16;
+    private const float FinishTime = 3.4f;
+    private const float TrackLength = 16;
 
     public RacingFilm()
     {
         Sea.Water();
-        Ground(Tiles.Sand, 8, 3, new Vector3(-7, 0, -2));
-        Prop(Track, Vector3.Zero);
+        AddGround(Tiles.Sand, 8, 3, new Vector3(-7, 0, -2));
+        AddProp(Track, Vector3.Zero);
         for (var i = 0; i < 5; i++)
-            Prop(mesh => Leisure.Parasol(mesh, Colors[i]), new Vector3(-3.5f - (i * 3.8f), 0, 3.1f), scale: 0.8f);
-        Animal("Seal", new Vector3(2, 0, 2.9f), 200, AnimalStates.Wave, Finish);
-        Animal("Flamingo", new Vector3(-9.2f, 0, 3), 180, AnimalStates.Victory);
-        Racer(
+            AddProp(mesh => Leisure.Parasol(mesh, Colors[i]), new Vector3(-3.5f - (i * 3.8f), 0, 3.1f), scale: 0.8f);
+        AddAnimal("Seal", new Vector3(2, 0, 2.9f), 200, AnimalStates.Wave, FinishTime);
+        AddAnimal("Flamingo", new Vector3(-9.2f, 0, 3), 180, AnimalStates.Victory);
+        AddRacer(
             -1.5f,
             Palette.Yellow,
-            static time => (-Length * (1 - (time / Finish))) - (1.3f * MathF.Sin(time / Finish * MathF.PI)),
+            static time => (-TrackLength * (1 - (time / FinishTime))) - (1.3f * MathF.Sin(time / FinishTime * MathF.PI)),
             wins: true
         );
-        Racer(0, Palette.Aqua, static time => 0.8f - Length + (4.15f * time), wins: false);
-        Racer(1.5f, Palette.Purple, static time => 0.2f - Length + (4.1f * time) + (0.6f * MathF.Sin(time * 2)), wins: false);
-        Confetti(new Vector3(0.6f, 1, -0.5f), Finish);
-        Look(static time => new Vector3(Brake(-Length + (4.5f * time), 0.8f), 0.5f, 0), static _ => new Vector3(1, 5.4f, -7.2f));
+        AddRacer(0, Palette.Aqua, static time => 0.8f - TrackLength + (4.15f * time), wins: false);
+        AddRacer(1.5f, Palette.Purple, static time => 0.2f - TrackLength + (4.1f * time) + (0.6f * MathF.Sin(time * 2)), wins: false);
+        AddConfetti(new Vector3(0.6f, 1, -0.5f), FinishTime);
+        AnimateCamera(
+            static time => new Vector3(Brake(-TrackLength + (4.5f * time), 0.8f), 0.5f, 0),
+            static _ => new Vector3(1, 5.4f, -7.2f)
+        );
     }
 
     /// <summary>Returns x unchanged before the finish line (x = 0), and eases it to a stop a short distance past the line.</summary>
-    private static float Brake(float x, float rest) => x < 0 ? x : rest * (1 - MathF.Exp(-x / rest));
+    private static float Brake(float x, float stopDistance) => x < 0 ? x : stopDistance * (1 - MathF.Exp(-x / stopDistance));
 
     private static void Track(MeshBuilder mesh)
     {
@@ -51,14 +54,14 @@ internal sealed class RacingFilm : Film
         mesh.Cloth(new(0.2f, 2.2f, 2.6f), new(-0.9f, 1.85f, 2.6f), new(0.2f, 1.5f, 2.6f), new(0.2f, 2.2f, 2.6f), Palette.Red);
     }
 
-    private void Racer(float lane, Color helmet, Func<float, float> position, bool wins)
+    private void AddRacer(float lane, Color flagColor, Func<float, float> position, bool wins)
     {
-        var crab = Prop(Catches.Crab, Vector3.Zero, scale: 1.9f);
-        var flag = Prop(
+        var crab = AddProp(Catches.Crab, Vector3.Zero, scale: 1.9f);
+        var flag = AddProp(
             mesh =>
             {
                 mesh.Frustum(Vector3.Zero, bottomRadius: 0.015f, topRadius: 0.015f, height: 0.75f, Palette.Cream);
-                mesh.Cloth(new(0, 0.75f, 0), new(-0.36f, 0.63f, 0), new(0, 0.5f, 0), new(0, 0.75f, 0), helmet);
+                mesh.Cloth(new(0, 0.75f, 0), new(-0.36f, 0.63f, 0), new(0, 0.5f, 0), new(0, 0.75f, 0), flagColor);
             },
             new Vector3(0, 0.1f, 0.1f),
             parent: crab
@@ -66,14 +69,16 @@ internal sealed class RacingFilm : Film
         Animate(time =>
         {
             var hop =
-                wins && time > Finish ? 0.8f * MathF.Abs(MathF.Sin((time - Finish) * 6)) : 0.14f * MathF.Abs(MathF.Sin((time * 14) + lane));
+                wins && time > FinishTime
+                    ? 0.8f * MathF.Abs(MathF.Sin((time - FinishTime) * 6))
+                    : 0.14f * MathF.Abs(MathF.Sin((time * 14) + lane));
             crab.LocalPosition = new Vector3(Brake(position(time), wins ? 1.3f : 0.7f), 0.1f + hop, lane);
             crab.LocalAngles = new Vector3(-15, 0, 7 * MathF.Sin((time * 14) + lane));
             flag.LocalAngles = new Vector3(0, 20 * MathF.Sin(time * 11), 8);
         });
         foreach (var i in Enumerable.Range(0, 5))
         {
-            var dust = Prop(static mesh => mesh.Ball(Vector3.Zero, 0.2f, Palette.Cream, 1), Vector3.Zero);
+            var dust = AddProp(static mesh => mesh.Ball(Vector3.Zero, 0.2f, Palette.Cream, 1), Vector3.Zero);
             Animate(time =>
             {
                 var age = ((time * 2.5f) + (i / 5f)) % 1;
@@ -82,7 +87,7 @@ internal sealed class RacingFilm : Film
                     0.1f + (0.3f * age),
                     lane + (0.2f * MathF.Sin(i * 2))
                 );
-                Resize(dust, position(time) > 0 ? 0 : MathF.Sin(age * MathF.PI));
+                SetScale(dust, position(time) > 0 ? 0 : MathF.Sin(age * MathF.PI));
             });
         }
     }

@@ -22,28 +22,28 @@ internal sealed class Filter
         this.a2 = a2 / a0;
     }
 
-    public static Filter Low(double hertz, double q = 0.707)
+    public static Filter LowPass(double hertz, double q = 0.707)
     {
-        var (cos, alpha) = Turn(hertz, q);
+        var (cos, alpha) = CosAndAlpha(hertz, q);
         return new((1 - cos) / 2, 1 - cos, (1 - cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    public static Filter High(double hertz, double q = 0.707)
+    public static Filter HighPass(double hertz, double q = 0.707)
     {
-        var (cos, alpha) = Turn(hertz, q);
+        var (cos, alpha) = CosAndAlpha(hertz, q);
         return new((1 + cos) / 2, -1 - cos, (1 + cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    public static Filter Band(double hertz, double q)
+    public static Filter BandPass(double hertz, double q)
     {
-        var (cos, alpha) = Turn(hertz, q);
+        var (cos, alpha) = CosAndAlpha(hertz, q);
         return new(alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
     /// <summary>Boosts the frequencies above a cutoff.</summary>
     public static Filter HighShelf(double hertz, double decibels, double q = 0.707)
     {
-        var (cos, alpha) = Turn(hertz, q);
+        var (cos, alpha) = CosAndAlpha(hertz, q);
         var a = Math.Pow(10, decibels / 40);
         var root = 2 * Math.Sqrt(a) * alpha;
         return new(
@@ -56,7 +56,7 @@ internal sealed class Filter
         );
     }
 
-    public float Next(double x)
+    public float Process(double x)
     {
         var y = (b0 * x) + (b1 * x1) + (b2 * x2) - (a1 * y1) - (a2 * y2);
         x2 = x1;
@@ -66,9 +66,9 @@ internal sealed class Filter
         return (float)y;
     }
 
-    private static (double Cos, double Alpha) Turn(double hertz, double q)
+    private static (double Cos, double Alpha) CosAndAlpha(double hertz, double q)
     {
-        var (sin, cos) = Math.SinCos(Math.Tau * hertz / Track.Rate);
+        var (sin, cos) = Math.SinCos(Math.Tau * hertz / Track.SampleRate);
         return (cos, sin / (2 * q));
     }
 }

@@ -1,20 +1,20 @@
 namespace Driftrow.Playtest.Scripted.Plans;
 
 /// <summary>Walks to a nearby golden tool or loot bird, if the video cooldown has passed.</summary>
-internal sealed class CollectBonuses(Newcomer player) : Plan(player)
+internal sealed class CollectBonuses(ScriptedPlayer player) : Plan(player)
 {
-    private const float FarthestWay = 10;
+    private const float MaxPathLength = 10;
 
-    public override bool Try()
+    public override bool TryRun()
     {
-        if (!Mood.IsDue(OptionalActivity.Film))
+        if (!Cooldowns.IsReady(OptionalActivity.RewardedVideo))
             return false;
-        var ways = Perception.Routes;
-        var (spot, length) = Perception
-            .Bonuses.Select(chance => ways.Shortest(chance, 0.5f))
-            .DefaultIfEmpty((Spot: -1, Length: float.PositiveInfinity))
-            .MinBy(static way => way.Length);
-        if (length > FarthestWay || !Controls.Walk(ways.To(spot)))
+        var routes = Perception.Routes;
+        var (cell, length) = Perception
+            .Bonuses.Select(bonus => routes.FindShortest(bonus, 0.5f))
+            .DefaultIfEmpty((Cell: -1, Length: float.PositiveInfinity))
+            .MinBy(static route => route.Length);
+        if (length > MaxPathLength || !Controls.Walk(routes.PathTo(cell)))
             return false;
         Controls.WaitUntil(() => Perception.OpenScreen != null, 1.5);
         return true;

@@ -1,17 +1,17 @@
 namespace Driftrow.Playtest.Scripted.Plans;
 
 /// <summary>Stands next to a shark until it is defeated.</summary>
-internal sealed class FightShark(Newcomer player) : Plan(player)
+internal sealed class FightShark(ScriptedPlayer player) : Plan(player)
 {
-    private const float Reach = 1.6f;
+    private const float AttackDistance = 1.6f;
 
-    public override bool Try()
+    public override bool TryRun()
     {
         if (Perception.Shark is not { } shark)
             return false;
-        var ways = Perception.Routes;
-        var (spot, length) = ways.Shortest(shark, Reach);
-        if (float.IsInfinity(length) || !Controls.Walk(ways.To(spot)))
+        var routes = Perception.Routes;
+        var (cell, length) = routes.FindShortest(shark, AttackDistance);
+        if (float.IsInfinity(length) || !Controls.Walk(routes.PathTo(cell)))
             return false;
         Controls.WaitUntil(() => Perception.Shark == null, 20);
         return true;

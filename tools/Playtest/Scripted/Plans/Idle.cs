@@ -1,9 +1,9 @@
 namespace Driftrow.Playtest.Scripted.Plans;
 
 /// <summary>The fallback plan: waits, then steps aside in case the player is blocked.</summary>
-internal sealed class Idle(Newcomer player) : Plan(player)
+internal sealed class Idle(ScriptedPlayer player) : Plan(player)
 {
-    public override bool Try()
+    public override bool TryRun()
     {
         Controls.Wait(1);
         Controls.StepAside();

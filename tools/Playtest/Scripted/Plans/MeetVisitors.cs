@@ -3,56 +3,56 @@ using System.Numerics;
 namespace Driftrow.Playtest.Scripted.Plans;
 
 /// <summary>Does quests: talks to visitors, delivers requested goods and picks up quest items.</summary>
-internal sealed class MeetVisitors(Newcomer player) : Plan(player)
+internal sealed class MeetVisitors(ScriptedPlayer player) : Plan(player)
 {
     /// <summary>Longest wait for a dialogue to end.</summary>
-    private const double LongestTalk = 20;
+    private const double DialogueTimeoutSeconds = 20;
 
-    private readonly RetryBackoff grudges = new();
+    private readonly RetryBackoff backoff = new();
 
-    public override bool Try() =>
-        Perception.Visitors.ToList() is { Count: > 0 } visitors && (visitors.Exists(Meet) || Perception.Finds.Any(PickUp));
+    public override bool TryRun() =>
+        Perception.Visitors.ToList() is { Count: > 0 } visitors && (visitors.Exists(Meet) || Perception.QuestItems.Any(PickUp));
 
-    private bool Meet(Visitor visitor)
+    private bool Meet(VisitorInfo visitor)
     {
-        var goods = visitor.Wish is { } wish ? Perception.Carried.GetValueOrDefault(wish) : 0;
-        if ((visitor.Mood == VisitorState.Waits && goods == 0) || !GoTo(visitor.Place, 0.4f))
+        var goods = visitor.RequestedResource is { } resource ? Perception.Carried.GetValueOrDefault(resource) : 0;
+        if ((visitor.State == VisitorState.InProgress && goods == 0) || !GoTo(visitor.Position, 0.4f))
             return false;
-        Work = $"Talk about {visitor.Quest}";
-        Diary.Note($"{visitor.Quest}: {visitor.Mood}");
-        var isHeard = Controls.WaitUntil(
+        Activity = $"Talk about {visitor.Quest}";
+        Log.AddMilestone($"{visitor.Quest}: {visitor.State}");
+        var visitorResponded = Controls.WaitUntil(
             () =>
                 Perception.OpenScreen != null
                 || !Perception.Visitors.Contains(visitor)
-                || (goods > 0 && !Perception.Carried.ContainsKey(visitor.Wish!)),
-            LongestTalk
+                || (goods > 0 && !Perception.Carried.ContainsKey(visitor.RequestedResource!)),
+            DialogueTimeoutSeconds
         );
-        if (!isHeard)
-            grudges.Add(visitor.Place);
+        if (!visitorResponded)
+            backoff.Add(visitor.Position);
         if (Perception.OpenScreen == null)
-            StepBack(visitor.Place);
+            StepAwayFrom(visitor.Position);
         return true;
     }
 
-    private bool PickUp(Vector3 find)
+    private bool PickUp(Vector3 item)
     {
-        if (!GoTo(find, 1))
+        if (!GoTo(item, 1))
             return false;
-        Work = "Search";
-        if (!Controls.WaitUntil(() => !Perception.Finds.Contains(find), 0.5))
-            grudges.Add(find);
+        Activity = "Search";
+        if (!Controls.WaitUntil(() => !Perception.QuestItems.Contains(item), 0.5))
+            backoff.Add(item);
         return true;
     }
 
-    private bool GoTo(Vector3 place, float near)
+    private bool GoTo(Vector3 position, float radius)
     {
-        if (grudges.Has(place))
+        if (backoff.IsBlocked(position))
             return false;
-        var ways = Perception.Routes;
-        var (spot, length) = ways.Shortest(place, near);
-        if (!float.IsInfinity(length) && Controls.Walk(ways.To(spot)))
+        var routes = Perception.Routes;
+        var (cell, length) = routes.FindShortest(position, radius);
+        if (!float.IsInfinity(length) && Controls.Walk(routes.PathTo(cell)))
             return true;
-        grudges.Add(place);
+        backoff.Add(position);
         return false;
     }
 }

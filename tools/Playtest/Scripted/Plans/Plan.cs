@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Driftrow.Playtest.Scripted.Plans;
 
 /// <summary>One behaviour of the scripted player, such as buying a tile.</summary>
-internal abstract class Plan(Newcomer player)
+internal abstract class Plan(ScriptedPlayer player)
 {
     /// <summary>Estimated walking speed in world units per second.</summary>
     protected const double WalkingSpeed = 5;
 
     /// <summary>The name of the plan's latest activity, for reports.</summary>
-    public string Work
+    public string Activity
     {
         get => field ?? GetType().Name;
         protected set;
@@ -17,29 +17,29 @@ internal abstract class Plan(Newcomer player)
 
     protected Perception Perception => player.Perception;
 
-    protected Controls Controls => player.Controls;
+    protected PlayerControls Controls => player.Controls;
 
-    protected ProgressLog Diary => player.Log;
+    protected ProgressLog Log => player.Log;
 
-    protected Prices Prices => player.Prices;
+    protected PriceMemory Prices => player.Prices;
 
-    protected ShopMemory Catalogue => player.Shops;
+    protected ShopMemory Shops => player.Shops;
 
-    protected ActivityCooldowns Mood => player.Cooldowns;
+    protected ActivityCooldowns Cooldowns => player.Cooldowns;
 
     protected bool IsDoneWithRaft => player.IsDoneWithRaft;
 
     /// <summary>Runs the plan once if it applies now. Returns whether it ran.</summary>
-    public abstract bool Try();
+    public abstract bool TryRun();
 
-    public override string ToString() => Work;
+    public override string ToString() => Activity;
 
     /// <summary>Walks out of a trigger, so that it fires again on the next entry.</summary>
-    protected void StepBack(Vector3 place)
+    protected void StepAwayFrom(Vector3 position)
     {
-        var ways = Perception.Routes;
-        var (spot, length) = ways.Shortest(place, 3.5f, other => Vector3.Distance(other, place) > 2.2f);
+        var routes = Perception.Routes;
+        var (cell, length) = routes.FindShortest(position, 3.5f, other => Vector3.Distance(other, position) > 2.2f);
         if (!float.IsInfinity(length))
-            Controls.Walk(ways.To(spot));
+            Controls.Walk(routes.PathTo(cell));
     }
 }

@@ -5,26 +5,26 @@ using Driftrow.Engine.Ui;
 namespace Driftrow.Playtest.Scripted.Plans;
 
 /// <summary>Plays each mini-game of a raft once: walks into its zone, chooses it, plays by the pointer and collects.</summary>
-internal sealed class PlayMinigames(Newcomer player) : Plan(player)
+internal sealed class PlayMinigames(ScriptedPlayer player) : Plan(player)
 {
-    private const double LongestGame = 240;
+    private const double GameTimeoutSeconds = 240;
 
     /// <summary>How many buttons of each zone's menu have been tried.</summary>
     private readonly Dictionary<TriggerMinigameMenu, int> tried = [];
-    private readonly RetryBackoff blocked = new();
+    private readonly RetryBackoff backoff = new();
 
-    public override bool Try()
+    public override bool TryRun()
     {
         var zone = Scenes
             .FindAll<TriggerMinigameMenu>()
-            .Find(zone => tried.GetValueOrDefault(zone) < zone.minigameIDs.Count && !blocked.Has(zone.Transform.Position));
+            .Find(zone => tried.GetValueOrDefault(zone) < zone.minigameIDs.Count && !backoff.IsBlocked(zone.Transform.Position));
         if (zone == null)
             return false;
 
-        var place = zone.Transform.Position;
-        if (!OpenMenu(place))
+        var position = zone.Transform.Position;
+        if (!OpenMenu(position))
         {
-            blocked.Add(place);
+            backoff.Add(position);
             return Perception.OpenScreen != null;
         }
 
@@ -35,17 +35,17 @@ internal sealed class PlayMinigames(Newcomer player) : Plan(player)
         // A game that is cooling down shows its waiting time, and is not worth a video.
         if (!ScreenText.TextOf(button).Contains(" min", StringComparison.Ordinal) && Controls.Click(button))
             Play(zone.minigameIDs[index]);
-        StepBack(place);
+        StepAwayFrom(position);
         return true;
     }
 
-    private bool OpenMenu(Vector3 place)
+    private bool OpenMenu(Vector3 position)
     {
-        if (Vector3.Distance(place, Perception.PlayerPosition) < 2)
-            StepBack(place);
+        if (Vector3.Distance(position, Perception.PlayerPosition) < 2)
+            StepAwayFrom(position);
         var routes = Perception.Routes;
-        var (spot, length) = routes.Shortest(place, 0.4f);
-        if (float.IsInfinity(length) || !Controls.Walk(routes.To(spot)))
+        var (cell, length) = routes.FindShortest(position, 0.4f);
+        if (float.IsInfinity(length) || !Controls.Walk(routes.PathTo(cell)))
             return false;
         Controls.WaitUntil(() => Perception.OpenScreen != null, 1.5);
         Controls.Wait(0.4);
@@ -56,23 +56,23 @@ internal sealed class PlayMinigames(Newcomer player) : Plan(player)
     {
         if (!GameManager.isMinigameActive)
             return;
-        Work = "Mini-game";
+        Activity = "Mini-game";
         Controls.Wait(0.5);
-        for (var end = Clock.Time + LongestGame; GameManager.isMinigameActive; )
+        for (var end = Clock.Time + GameTimeoutSeconds; GameManager.isMinigameActive; )
         {
             if (Clock.Time > end)
                 throw new StuckException($"The mini-game {id} does not end. The screen reads:\n{Perception.Text}");
             if (Controls.Click("Collect") || Controls.Click("Speed 30 s"))
                 Controls.Wait(1);
             else
-                Gesture(id);
+                MakeGesture(id);
         }
 
-        Diary.Note($"mini-game {id}");
+        Log.AddMilestone($"mini-game {id}");
     }
 
     /// <summary>Makes one gesture for the game's current phase.</summary>
-    private void Gesture(RaftMinigame.ID id)
+    private void MakeGesture(RaftMinigame.ID id)
     {
         switch (id)
         {

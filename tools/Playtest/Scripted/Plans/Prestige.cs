@@ -1,9 +1,9 @@
 namespace Driftrow.Playtest.Scripted.Plans;
 
 /// <summary>Moves on to the next raft once this one is complete or has reached the tile limit.</summary>
-internal sealed class Prestige(Newcomer player) : Plan(player)
+internal sealed class Prestige(ScriptedPlayer player) : Plan(player)
 {
-    public override bool Try()
+    public override bool TryRun()
     {
         if (!IsDoneWithRaft || Perception.IsOnLastRaft || !Controls.Click("map"))
             return false;
@@ -13,9 +13,9 @@ internal sealed class Prestige(Newcomer player) : Plan(player)
         Controls.Wait(1);
         if (!Controls.Click("Start fresh"))
             return true;
-        Diary.Turn($"raft {PrestigeManager.prestigeAmount + 1}");
-        Catalogue.Forget();
-        Prices.Forget();
+        Log.StartSection($"raft {PrestigeManager.prestigeAmount + 1}");
+        Shops.Clear();
+        Prices.Clear();
         Controls.Wait(2);
         return true;
     }

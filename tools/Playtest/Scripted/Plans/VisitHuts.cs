@@ -3,98 +3,101 @@ using Driftrow.Engine.Ui;
 namespace Driftrow.Playtest.Scripted.Plans;
 
 /// <summary>Reads the menus of new huts, and returns to buy helpers, recipes and upgrades that are worth their price.</summary>
-internal sealed class VisitHuts(Newcomer player) : Plan(player)
+internal sealed class VisitHuts(ScriptedPlayer player) : Plan(player)
 {
-    private const int Patience = 12;
+    private const int MaxPurchasesPerVisit = 12;
 
-    private readonly RetryBackoff grudges = new();
+    private readonly RetryBackoff backoff = new();
 
     private UIHutScreen? Menu => Perception.OpenScreen as UIHutScreen;
 
-    public override bool Try()
+    public override bool TryRun()
     {
-        var ways = Perception.Routes;
-        var calling = Perception
-            .Stands.Select(hut => (Hut: hut, Way: ways.Shortest(hut.Door, 0.5f)))
-            .Where(one =>
-                !float.IsInfinity(one.Way.Length) && !grudges.Has(one.Hut.Door) && Catalogue.IsCalling(one.Hut.Door, one.Way.Length)
+        var routes = Perception.Routes;
+        var candidates = Perception
+            .Huts.Select(hut => (Hut: hut, Route: routes.FindShortest(hut.Door, 0.5f)))
+            .Where(candidate =>
+                !float.IsInfinity(candidate.Route.Length)
+                && !backoff.IsBlocked(candidate.Hut.Door)
+                && Shops.IsWorthVisiting(candidate.Hut.Door, candidate.Route.Length)
             )
             .ToList();
-        if (calling.Count == 0)
+        if (candidates.Count == 0)
             return false;
-        var hut = calling.MinBy(static one => one.Way.Length).Hut;
-        if (!Open(hut))
+        var hut = candidates.MinBy(static candidate => candidate.Route.Length).Hut;
+        if (!OpenMenu(hut))
         {
             // The player may already be inside the trigger and must enter it again.
-            StepBack(hut.Door);
-            if (!Open(hut))
+            StepAwayFrom(hut.Door);
+            if (!OpenMenu(hut))
             {
                 // Menus stay closed in the first tutorial steps.
-                grudges.Add(hut.Door);
+                backoff.Add(hut.Door);
                 return true;
             }
         }
 
         Controls.Wait(0.5);
         var bought = 0;
-        for (; bought < Patience && Buy(hut); bought++)
+        for (; bought < MaxPurchasesPerVisit && BuyCheapest(hut); bought++)
             Controls.Wait(0.4);
         // Labels show rounded amounts, so the player may be slightly short of money.
         if (bought == 0)
-            grudges.Add(hut.Door);
+            backoff.Add(hut.Door);
         return true;
     }
 
-    private bool Open(HutInfo hut)
+    private bool OpenMenu(HutInfo hut)
     {
-        var ways = Perception.Routes;
-        return Controls.Walk(ways.To(ways.Shortest(hut.Door, 0.5f).Spot)) && Controls.WaitUntil(() => Menu is { isVisible: true }, 2);
+        var routes = Perception.Routes;
+        return Controls.Walk(routes.PathTo(routes.FindShortest(hut.Door, 0.5f).Cell))
+            && Controls.WaitUntil(() => Menu is { isVisible: true }, 2);
     }
 
     /// <summary>Reads the menu and buys the cheapest wanted row. Returns whether anything was bought.</summary>
-    private bool Buy(HutInfo hut)
+    private bool BuyCheapest(HutInfo hut)
     {
         // A new helper's welcome screen may cover the menu.
         if (Menu is not { } menu)
             return false;
-        var rows = menu.GetAllInChildren<UIUpgrade>().ToDictionary(Read);
-        foreach (var ware in rows.Keys.Where(static ware => ware.Kind == MenuRowKind.Price))
-            Prices.Learn(ware.Resource, ware.Worth);
-        Catalogue.Learn(hut.Door, rows.Keys);
-        Diary.Remember($"{hut.Kind} with {Currency.Format(Perception.Money)}: {string.Join(", ", rows.Keys)}");
-        return rows.Keys.Where(Catalogue.CanHave).OrderBy(static ware => ware.Price).Any(ware => Take(ware, rows[ware]))
-            || (Mood.IsDue(OptionalActivity.Film) && rows.Values.Any(Watch));
+        var rows = menu.GetAllInChildren<UIUpgrade>().ToDictionary(ReadRow);
+        foreach (var item in rows.Keys.Where(static item => item.Kind == MenuRowKind.Price))
+            Prices.Set(item.Resource, item.SalePrice);
+        Shops.SetMenu(hut.Door, rows.Keys);
+        Log.AddAction($"{hut.Kind} with {Currency.Format(Perception.Money)}: {string.Join(", ", rows.Keys)}");
+        return rows.Keys.Where(Shops.ShouldBuy).OrderBy(static item => item.Price).Any(item => TryBuyRow(item, rows[item]))
+            || (Cooldowns.IsReady(OptionalActivity.RewardedVideo) && rows.Values.Any(TryUpgradeForVideo));
     }
 
-    private bool Take(MenuRow ware, UIUpgrade row)
+    private bool TryBuyRow(MenuRow item, UIUpgrade row)
     {
-        var button = ware.Kind is MenuRowKind.Helper or MenuRowKind.Recipe
+        var button = item.Kind is MenuRowKind.Helper or MenuRowKind.Recipe
             ? ((UILockableUpgrade)row).unlockButton
             : row.nonRvSetup.Get<Button>();
         if (button is not { IsUsable: true } || !Controls.Click(button))
             return false;
-        Catalogue.Buy(ware);
-        Diary.NotePurchase($"{ware}");
-        Diary.Note($"{ware.Kind} {ware.Resource}");
+        Shops.RecordPurchase(item);
+        Log.AddPurchase($"{item}");
+        Log.AddMilestone($"{item.Kind} {item.Resource}");
         return true;
     }
 
     /// <summary>Takes a free upgrade level for a rewarded video, if the row offers one.</summary>
-    private bool Watch(UIUpgrade row)
+    private bool TryUpgradeForVideo(UIUpgrade row)
     {
         if (!row.isRVOffered || !Controls.Click(row.buyButton))
             return false;
-        Mood.MarkDone(OptionalActivity.Film);
+        Cooldowns.MarkDone(OptionalActivity.RewardedVideo);
         return true;
     }
 
-    private static MenuRow Read(UIUpgrade row) =>
+    private static MenuRow ReadRow(UIUpgrade row) =>
         row switch
         {
             UISaleShopUpgrade sale => new MenuRow(MenuRowKind.Price, IconOf(row), PriceOf(row))
             {
-                Worth = Perception.Read(sale.titleUpgrade.PlainText),
-                Gain = Perception.Read(sale.titleUpgradeEx.PlainText.Trim('(', ')', '+')),
+                SalePrice = Perception.ParseNumber(sale.titleUpgrade.PlainText),
+                SalePriceIncrease = Perception.ParseNumber(sale.titleUpgradeEx.PlainText.Trim('(', ')', '+')),
             },
             // The title names the resource, as in "Big Fish Collection".
             UIWarehouseUpgrade barn => new MenuRow(
@@ -106,7 +109,7 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
             {
                 Recipe = new Recipe(
                     craft.inputResourceIcon.Sprite!.Name,
-                    Perception.Read(craft.inputResourceAmount.PlainText),
+                    Perception.ParseNumber(craft.inputResourceAmount.PlainText),
                     IconOf(row)
                 ),
             },
@@ -119,8 +122,8 @@ internal sealed class VisitHuts(Newcomer player) : Plan(player)
 
     /// <summary>Reads a row's price; infinity at the maximum level.</summary>
     private static double PriceOf(UIUpgrade row) =>
-        row is UILockableUpgrade locked && IsLocked(locked) ? Perception.Read(locked.unlockPrice.PlainText)
-        : row.isRVOffered ? Perception.Read(row.rvPrice.PlainText.Trim(')'))
+        row is UILockableUpgrade locked && IsLocked(locked) ? Perception.ParseNumber(locked.unlockPrice.PlainText)
+        : row.isRVOffered ? Perception.ParseNumber(row.rvPrice.PlainText.Trim(')'))
         : row.price.PlainText == "MAX" ? double.PositiveInfinity
-        : Perception.Read(row.price.PlainText);
+        : Perception.ParseNumber(row.price.PlainText);
 }

@@ -7,7 +7,7 @@ namespace Driftrow.Benchmarks;
 /// <summary>
 /// Times the parsing of a server response with as many keys as the size limit allows. The game parses on the main thread.
 /// </summary>
-internal static class JsonRun
+internal static class JsonBenchmark
 {
     private const int KeyCount = 95_000;
     private const double LimitMilliseconds = 200;
@@ -39,6 +39,6 @@ internal static class JsonRun
         var start = Stopwatch.GetTimestamp();
         if (!findsAllKeys())
             throw new InvalidOperationException($"The {name} lost a key.");
-        QuickRun.Show(name, Stopwatch.GetElapsedTime(start).TotalMilliseconds, LimitMilliseconds, "ms");
+        QuickBenchmark.PrintResult(name, Stopwatch.GetElapsedTime(start).TotalMilliseconds, LimitMilliseconds, "ms");
     }
 }

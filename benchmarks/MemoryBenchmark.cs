@@ -6,16 +6,16 @@ namespace Driftrow.Benchmarks;
 /// <summary>
 /// Runs the scripted player for eight game hours from the six-hour saved game. Memory must not grow after the first hour.
 /// </summary>
-internal static class MemoryRun
+internal static class MemoryBenchmark
 {
     private const int Hours = 8;
-    private const double MostGrowthPercent = 5;
+    private const double MaxGrowthPercent = 5;
 
     public static void Print()
     {
         using var app = SavedGame.Load(SavedGame.SixHours).Open().StartGame();
         // Stay on this raft: the next one would load more meshes.
-        var player = new Newcomer(app, static _ => { }) { TilesPerRaft = int.MaxValue };
+        var player = new ScriptedPlayer(app, static _ => { }) { TilesPerRaft = int.MaxValue };
         var first = (Heap: 0.0, Process: 0.0);
         for (var hour = 1; hour <= Hours; hour++)
         {
@@ -24,8 +24,8 @@ internal static class MemoryRun
             if (hour == 1)
                 first = now;
             Console.WriteLine(
-                $"hour {hour}: managed heap {now.Heap:F1} MB ({Growth(first.Heap, now.Heap)}), "
-                    + $"process {now.Process:F0} MB ({Growth(first.Process, now.Process)})"
+                $"hour {hour}: managed heap {now.Heap:F1} MB ({FormatGrowth(first.Heap, now.Heap)}), "
+                    + $"process {now.Process:F0} MB ({FormatGrowth(first.Process, now.Process)})"
             );
         }
     }
@@ -38,9 +38,9 @@ internal static class MemoryRun
         return (GC.GetTotalMemory(false) / 1e6, Environment.WorkingSet / 1e6);
     }
 
-    private static string Growth(double first, double now)
+    private static string FormatGrowth(double first, double now)
     {
         var percent = ((now / first) - 1) * 100;
-        return $"{percent:+0.0;-0.0} %, {(percent <= MostGrowthPercent ? "within" : "OVER")} {MostGrowthPercent}";
+        return $"{percent:+0.0;-0.0} %, {(percent <= MaxGrowthPercent ? "within" : "OVER")} {MaxGrowthPercent}";
     }
 }

@@ -11,13 +11,13 @@ namespace Driftrow.Benchmarks;
 /// Times the start until all SDK services are ready, for a returning player with a stored config diff and 200 cached files. This delays the
 /// launch, so it must stay far below 150 ms.
 /// </summary>
-public class SdkStart
+public class SdkStartBenchmark
 {
     private const int CachedFiles = 200;
 
     private readonly HostPlatform platform = new();
 
-    public SdkStart()
+    public SdkStartBenchmark()
     {
         using var app = new HeadlessApp(platform: platform);
         AppStart.Run(AppOptions.Unattended with { FirstScene = null });

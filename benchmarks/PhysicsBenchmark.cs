@@ -8,11 +8,11 @@ namespace Driftrow.Benchmarks;
 
 /// <summary>Physics alone: 500 colliders, half of them triggers, and 30 characters that walk among them.</summary>
 [MemoryDiagnoser]
-public class MoversAmongColliders
+public class PhysicsBenchmark
 {
     private const int Colliders = 500;
     private const int Movers = 30;
-    private const int Side = 23;
+    private const int Columns = 23;
 
     private readonly List<CharacterMover> movers = [];
     private HeadlessApp app = null!;
@@ -29,9 +29,9 @@ public class MoversAmongColliders
         });
         for (var i = 0; i < Colliders; i++)
         {
-            var thing = new SceneObject("Thing") { Transform = { Position = new Vector3(i % Side, 0, i / Side) * 4 } };
-            thing.Transform.Rotation = Angles.Yaw(i * 7);
-            thing.Add<BoxCollider>(c => c.IsTrigger = i % 2 == 0);
+            var obstacle = new SceneObject("Thing") { Transform = { Position = new Vector3(i % Columns, 0, i / Columns) * 4 } };
+            obstacle.Transform.Rotation = Angles.Yaw(i * 7);
+            obstacle.Add<BoxCollider>(c => c.IsTrigger = i % 2 == 0);
         }
 
         for (var i = 0; i < Movers; i++)

@@ -1,7 +1,7 @@
 namespace Driftrow.Playtest.Restless;
 
 /// <summary>How often the restless player has met each screen, game and event.</summary>
-public sealed class Encounters
+public sealed class EncounterCounts
 {
     public SortedDictionary<string, int> Counts { get; init; } = new(StringComparer.Ordinal);
 

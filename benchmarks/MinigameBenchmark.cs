@@ -12,15 +12,15 @@ using Driftrow.Playtest.Scripted;
 namespace Driftrow.Benchmarks;
 
 /// <summary>Measures the heaviest phase of each mini-game on the six-hour saved game.</summary>
-internal static partial class MinigameRun
+internal static partial class MinigameBenchmark
 {
     private const int Frames = 300;
     private const double StartLimit = 100,
         StepLimit = 5,
-        PictureLimit = 33;
+        FrameLimit = 33;
 
     /// <summary>The mini-games, each with the action that advances it to the measured phase.</summary>
-    private static readonly (string Name, RaftMinigame.ID Id, Action<HeadlessApp> Reach)[] cases =
+    private static readonly (string Name, RaftMinigame.ID Id, Action<HeadlessApp> Advance)[] cases =
     [
         ("dive", RaftMinigame.ID.DIVING, GoUnderWater),
         ("fishing", RaftMinigame.ID.FISHING, GoUnderWater),
@@ -33,7 +33,7 @@ internal static partial class MinigameRun
     /// <summary>Prints each game's start time and step times.</summary>
     public static void PrintSteps()
     {
-        foreach (var (name, id, reach) in cases)
+        foreach (var (name, id, advance) in cases)
         {
             using var app = StartApp(null);
             var start = Time(() =>
@@ -41,17 +41,17 @@ internal static partial class MinigameRun
                 Start(id);
                 app.Host.Tick();
             });
-            reach(app);
+            advance(app);
             var steps = Measure(app);
             Console.WriteLine(
-                $"{name, -10} start {Judge(start, StartLimit)}, "
-                    + $"step median {steps[Frames / 2]:F2} ms, p99 {Judge(steps[Frames * 99 / 100], StepLimit)}"
+                $"{name, -10} start {FormatWithLimit(start, StartLimit)}, "
+                    + $"step median {steps[Frames / 2]:F2} ms, p99 {FormatWithLimit(steps[Frames * 99 / 100], StepLimit)}"
             );
         }
     }
 
     /// <summary>Prints each game's frame times, including rendering at 540 x 960. Needs a real or virtual display.</summary>
-    public static void PrintPictures()
+    public static void PrintFrames()
     {
         if (!Display.IsAvailable())
         {
@@ -61,17 +61,17 @@ internal static partial class MinigameRun
 
         using var window = new DesktopWindow("Driftrow benchmark", size: (540, 960));
         var graphics = new DesktopGraphicsDevice { Overlays = { new UiOverlay() } };
-        foreach (var (name, id, reach) in cases)
+        foreach (var (name, id, advance) in cases)
         {
             graphics.DrawsOnlyScreenshots = true;
             using var app = StartApp(new HostPlatform { Graphics = graphics });
             app.Window.Size = window.Size;
             Start(id);
-            reach(app);
+            advance(app);
             graphics.DrawsOnlyScreenshots = false;
-            var pictures = Measure(app);
+            var frameTimes = Measure(app);
             Console.WriteLine(
-                $"{name, -10} median {Judge(pictures[Frames / 2], PictureLimit)}, p99 {pictures[Frames * 99 / 100]:F1} ms, "
+                $"{name, -10} median {FormatWithLimit(frameTimes[Frames / 2], FrameLimit)}, p99 {frameTimes[Frames * 99 / 100]:F1} ms, "
                     + $"{graphics.DrawStats.Triangles} triangles"
             );
         }
@@ -146,6 +146,6 @@ internal static partial class MinigameRun
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    private static string Judge(double milliseconds, double limit) =>
+    private static string FormatWithLimit(double milliseconds, double limit) =>
         $"{milliseconds:F2} ms ({(milliseconds <= limit ? "within" : "OVER")} {limit})";
 }

@@ -9,7 +9,7 @@ using KyrraSDK.UI;
 namespace Driftrow.Benchmarks;
 
 /// <summary>Compares late-game frame times with and without the rewards tile and screens, while the dashboard is closed.</summary>
-internal static class RewardsRun
+internal static class RewardsBenchmark
 {
     private const int Rounds = 3;
     private const int WarmUpFrames = 900;

@@ -11,7 +11,7 @@ namespace Driftrow.Benchmarks;
 /// <summary>
 /// Measures step times while a promo video plays over the game, and checks ads and the "More games" screen for memory leaks.
 /// </summary>
-internal static class PromoRun
+internal static class PromoBenchmark
 {
     private const int Steps = 900;
 
@@ -26,18 +26,23 @@ internal static class PromoRun
         if (!app.RunUntil(() => service.IsAdAvailable(AdUnit.Rewarded)))
             throw new TimeoutException("No cross-promotion ad arrived.");
         for (var i = 0; i < WarmUpRounds; i++)
-            ShowBoth(app, service);
+            ShowAdAndMoreGames(app, service);
         var before = MeasureMemory();
         for (var i = 0; i < Rounds; i++)
-            ShowBoth(app, service);
+            ShowAdAndMoreGames(app, service);
         var after = MeasureMemory();
-        QuickRun.Show("heap", 100.0 * (after.Heap - before.Heap) / before.Heap, 5, $"% more than {before.Heap >> 20} MB");
-        QuickRun.Show("process", 100.0 * (after.Process - before.Process) / before.Process, 5, $"% more than {before.Process >> 20} MB");
+        QuickBenchmark.PrintResult("heap", 100.0 * (after.Heap - before.Heap) / before.Heap, 5, $"% more than {before.Heap >> 20} MB");
+        QuickBenchmark.PrintResult(
+            "process",
+            100.0 * (after.Process - before.Process) / before.Process,
+            5,
+            $"% more than {before.Process >> 20} MB"
+        );
         MoreGamesScreen.Open();
         TimeSteps(app);
     }
 
-    private static void ShowBoth(HeadlessApp app, CrossPromoService service)
+    private static void ShowAdAndMoreGames(HeadlessApp app, CrossPromoService service)
     {
         service.GetAd(AdUnit.Rewarded)!.Show();
         app.Run(0.7);
@@ -71,7 +76,7 @@ internal static class PromoRun
         }
 
         Array.Sort(times);
-        QuickRun.Show("median", times[Steps / 2], 1, "ms");
-        QuickRun.Show("p99", times[Steps * 99 / 100], 5, "ms");
+        QuickBenchmark.PrintResult("median", times[Steps / 2], 1, "ms");
+        QuickBenchmark.PrintResult("p99", times[Steps * 99 / 100], 5, "ms");
     }
 }

@@ -6,11 +6,11 @@ using Driftrow.Playtest;
 namespace Driftrow.Benchmarks;
 
 /// <summary>Measures frame times and allocations on late-game rafts.</summary>
-internal static class QuickRun
+internal static class QuickBenchmark
 {
     private const int WarmUpFrames = 1200;
     private const int Frames = 6000;
-    private const int MostBytes = 1024;
+    private const int MaxBytesPerFrame = 1024;
 
     public static void Print()
     {
@@ -23,14 +23,15 @@ internal static class QuickRun
             TimeRays(raft);
         }
 
-        using var island = new IslandWorld();
+        using var world = new LateGameWorld();
         Console.WriteLine(
-            $"Real game components: {IslandWorld.TileCount} tiles, {IslandWorld.Animals} animals at work, {IslandWorld.Producers} producers"
+            $"Real game components: {LateGameWorld.TileCount} tiles, {LateGameWorld.Animals} animals at work, "
+                + $"{LateGameWorld.Producers} producers"
         );
-        Measure(island.App);
-        IslandWorld.TimeWorldChange();
-        Show("change", IslandWorld.TimeWorldChange(), 5, "ms");
-        island.Dispose();
+        Measure(world.App);
+        LateGameWorld.TimeWorldChange();
+        PrintResult("change", LateGameWorld.TimeWorldChange(), 5, "ms");
+        world.Dispose();
 
         using var game = SavedGame.Load(SavedGame.SixHours).Open().StartGame();
         game.Run(3);
@@ -38,10 +39,10 @@ internal static class QuickRun
             welcome.HideInstant();
         Console.WriteLine("The whole game, from the saved game of six hours");
         // Every harvest hit creates effects and labels, so allocations are reported here without a limit.
-        Measure(game, limitsGarbage: false);
+        Measure(game, checkAllocations: false);
     }
 
-    private static void Measure(HeadlessApp app, bool limitsGarbage = true)
+    private static void Measure(HeadlessApp app, bool checkAllocations = true)
     {
         app.Step(WarmUpFrames);
         var times = new double[Frames];
@@ -57,10 +58,10 @@ internal static class QuickRun
 
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         Array.Sort(times);
-        Show("median", times[Frames / 2], 1, "ms");
-        Show("p99", times[Frames * 99 / 100], 5, "ms");
-        if (limitsGarbage)
-            Show("allocated", bytes / (double)Frames, MostBytes, "bytes a frame");
+        PrintResult("median", times[Frames / 2], 1, "ms");
+        PrintResult("p99", times[Frames * 99 / 100], 5, "ms");
+        if (checkAllocations)
+            PrintResult("allocated", bytes / (double)Frames, MaxBytesPerFrame, "bytes a frame");
         else
             Console.WriteLine($"allocated  {bytes / Frames} bytes a frame");
         Console.WriteLine($"slowest    {times[^1]:F3} ms");
@@ -77,6 +78,6 @@ internal static class QuickRun
         Console.WriteLine($"rays       {microseconds / (BusyRaft.Tiles * 4):F3} µs each, {microseconds / 1000:F3} ms for all tiles");
     }
 
-    internal static void Show(string name, double value, double limit, string unit) =>
+    internal static void PrintResult(string name, double value, double limit, string unit) =>
         Console.WriteLine($"{name, -10} {value:F3} {unit} ({(value <= limit ? "within" : "OVER")} {limit})");
 }

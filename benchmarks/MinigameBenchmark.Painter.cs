@@ -7,7 +7,7 @@ using Driftrow.Engine.Headless;
 
 namespace Driftrow.Benchmarks;
 
-internal static partial class MinigameRun
+internal static partial class MinigameBenchmark
 {
     /// <summary>
     /// Measures the texture painter with the brush held on an object: start and step times without graphics, then frame times with all GPU
@@ -19,8 +19,8 @@ internal static partial class MinigameRun
         MeasurePainter(new HostPlatform());
         var (start, steps) = MeasurePainter(new HostPlatform());
         Console.WriteLine(
-            $"painter    start {Judge(start, StartLimit)}, "
-                + $"step median {steps[Frames / 2]:F2} ms, p99 {Judge(steps[Frames * 99 / 100], StepLimit)}"
+            $"painter    start {FormatWithLimit(start, StartLimit)}, "
+                + $"step median {steps[Frames / 2]:F2} ms, p99 {FormatWithLimit(steps[Frames * 99 / 100], StepLimit)}"
         );
         if (!Display.IsAvailable())
         {
@@ -29,9 +29,9 @@ internal static partial class MinigameRun
         }
 
         using var window = new DesktopWindow("Driftrow benchmark", size: (540, 960));
-        var (_, pictures) = MeasurePainter(new HostPlatform { Graphics = new DesktopGraphicsDevice { Overlays = { new UiOverlay() } } });
+        var (_, frameTimes) = MeasurePainter(new HostPlatform { Graphics = new DesktopGraphicsDevice { Overlays = { new UiOverlay() } } });
         Console.WriteLine(
-            $"painter    picture median {Judge(pictures[Frames / 2], PictureLimit)}, p99 {pictures[Frames * 99 / 100]:F1} ms"
+            $"painter    picture median {FormatWithLimit(frameTimes[Frames / 2], FrameLimit)}, p99 {frameTimes[Frames * 99 / 100]:F1} ms"
         );
     }
 
@@ -43,8 +43,8 @@ internal static partial class MinigameRun
         Scenes.Load(KitCatalog.Painter);
         var start = Time(() => app.Step(2));
 
-        var place = TexturePainterCamera.viewCamera!.WorldToScreen(PaintableObject.objects[^1].Transform.Position);
-        app.Press(new(place.X, place.Y));
+        var position = TexturePainterCamera.viewCamera!.WorldToScreen(PaintableObject.objects[^1].Transform.Position);
+        app.Press(new(position.X, position.Y));
         app.Run(1);
         return (start, Measure(app));
     }

@@ -1,7 +1,7 @@
 namespace Driftrow.Playtest.Restless;
 
 /// <summary>The kind of intermittent backend failure that a run simulates.</summary>
-public enum BackendTrouble
+public enum BackendFailure
 {
     None,
     Down,

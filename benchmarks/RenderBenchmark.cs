@@ -15,14 +15,14 @@ namespace Driftrow.Benchmarks;
 /// Measures frame times in a window at full resolution, on the empty raft and at the busiest position of the six-hour saved game. Needs a
 /// real or virtual display.
 /// </summary>
-internal static class PictureRun
+internal static class RenderBenchmark
 {
-    private const int WarmUp = 60;
+    private const int WarmUpFrames = 60;
     private const int Frames = 300;
-    private const int FramesPerLeg = 50;
-    private const double MostAgainstEmpty = 1.75;
+    private const int FramesPerDirection = 50;
+    private const double MaxRatioToEmptyRaft = 1.75;
 
-    private static readonly Key[] Round = [Key.Left, Key.Right, Key.Down, Key.Up];
+    private static readonly Key[] WalkKeys = [Key.Left, Key.Right, Key.Down, Key.Up];
 
     /// <param name="isWide">1280 x 720 instead of 540 x 960.</param>
     /// <param name="screenshot">Optional path for a screenshot of the measured position.</param>
@@ -39,27 +39,27 @@ internal static class PictureRun
         double empty;
         using (var app = Open(SavedGame.Empty, graphics, window))
             empty = Measure(app, graphics, "empty raft", walks: false)[Frames / 2];
-        using var grown = Open(SavedGame.SixHours, graphics, window);
+        using var lateGame = Open(SavedGame.SixHours, graphics, window);
         foreach (var walks in new[] { false, true })
         {
-            Player.instance!.Teleport(BusiestPlace());
-            var times = Measure(grown, graphics, walks ? "six hours, walking" : "six hours, standing", walks);
+            Player.instance!.Teleport(FindBusiestPosition());
+            var times = Measure(lateGame, graphics, walks ? "six hours, walking" : "six hours, standing", walks);
             Console.WriteLine(
-                $"  {Judge("median", times[Frames / 2], isWide ? 40 : 28)}; "
-                    + $"{Judge("against the empty raft", times[Frames / 2] / empty, MostAgainstEmpty)}"
-                    + (isWide ? "" : $"; {Judge("p99", times[Frames * 99 / 100], 45)}")
+                $"  {FormatWithLimit("median", times[Frames / 2], isWide ? 40 : 28)}; "
+                    + $"{FormatWithLimit("against the empty raft", times[Frames / 2] / empty, MaxRatioToEmptyRaft)}"
+                    + (isWide ? "" : $"; {FormatWithLimit("p99", times[Frames * 99 / 100], 45)}")
             );
         }
 
         if (screenshot == null)
             return;
-        Player.instance!.Teleport(BusiestPlace());
-        grown.Run(2);
+        Player.instance!.Teleport(FindBusiestPosition());
+        lateGame.Run(2);
         graphics.SaveNextFrame(screenshot);
-        grown.Step();
+        lateGame.Step();
     }
 
-    private static string Judge(string name, double value, double limit) =>
+    private static string FormatWithLimit(string name, double value, double limit) =>
         $"{name} {value:0.00} ({(value <= limit ? "within" : "OVER")} {limit})";
 
     private static HeadlessApp Open(string save, DesktopGraphicsDevice graphics, DesktopWindow window)
@@ -77,7 +77,7 @@ internal static class PictureRun
     }
 
     /// <summary>Returns the position of the empty tile with the most triangles around it.</summary>
-    private static Vector3 BusiestPlace()
+    private static Vector3 FindBusiestPosition()
     {
         var meshes = RenderScene
             .Current.Renderers.OfType<MeshRenderer>()
@@ -86,8 +86,10 @@ internal static class PictureRun
         return BaseWorldSegment
             .objects.Where(static tile => tile.isOwned && !tile.hasBuilding)
             .Select(static tile => tile.Transform.Position)
-            .MaxBy(place =>
-                meshes.Where(mesh => Vector3.Distance(mesh.Position, place + new Vector3(0, 0, 3)) < 14).Sum(static mesh => mesh.Triangles)
+            .MaxBy(position =>
+                meshes
+                    .Where(mesh => Vector3.Distance(mesh.Position, position + new Vector3(0, 0, 3)) < 14)
+                    .Sum(static mesh => mesh.Triangles)
             );
     }
 
@@ -95,13 +97,13 @@ internal static class PictureRun
     private static List<double> Measure(HeadlessApp app, DesktopGraphicsDevice graphics, string name, bool walks)
     {
         var times = new List<double>();
-        var work = TimeSpan.Zero;
-        for (var i = -WarmUp; i < Frames; i++)
+        var cpuTime = TimeSpan.Zero;
+        for (var i = -WarmUpFrames; i < Frames; i++)
         {
             if (i == 0)
-                work = Environment.CpuUsage.TotalTime;
-            if (walks && i >= 0 && i % FramesPerLeg == 0)
-                Turn(app, i / FramesPerLeg);
+                cpuTime = Environment.CpuUsage.TotalTime;
+            if (walks && i >= 0 && i % FramesPerDirection == 0)
+                ChangeDirection(app, i / FramesPerDirection);
             app.Time.Advance(1.0 / app.Host.Clock.TargetRate);
             var start = Stopwatch.GetTimestamp();
             app.Host.Tick();
@@ -110,19 +112,19 @@ internal static class PictureRun
         }
 
         // Unlike elapsed time, CPU time hardly depends on the machine's load.
-        work = (Environment.CpuUsage.TotalTime - work) / Frames;
+        cpuTime = (Environment.CpuUsage.TotalTime - cpuTime) / Frames;
         times.Sort();
         Console.WriteLine(
             $"{name, -20} median {times[Frames / 2]:F1} ms, p99 {times[Frames * 99 / 100]:F1} ms; "
-                + $"{work.TotalMilliseconds:F0} ms of CPU time; "
+                + $"{cpuTime.TotalMilliseconds:F0} ms of CPU time; "
                 + $"{graphics.DrawStats.Triangles} triangles in {graphics.DrawStats.Calls} calls"
         );
         return times;
     }
 
-    private static void Turn(HeadlessApp app, int leg)
+    private static void ChangeDirection(HeadlessApp app, int index)
     {
-        Array.ForEach(Round, app.KeyUp);
-        app.KeyDown(Round[leg % Round.Length]);
+        Array.ForEach(WalkKeys, app.KeyUp);
+        app.KeyDown(WalkKeys[index % WalkKeys.Length]);
     }
 }

@@ -8,13 +8,13 @@ using Driftrow.Playtest;
 namespace Driftrow.Benchmarks;
 
 /// <summary>Starts the real program repeatedly with the six-hour saved game and prints the seconds until the player can walk.</summary>
-internal static class StartRun
+internal static class StartupBenchmark
 {
     /// <summary>The assembly that ./play builds and starts.</summary>
-    private const string Program = "out/program/Release/Driftrow.dll";
+    private const string ProgramPath = "out/program/Release/Driftrow.dll";
 
     private const int Runs = 10;
-    private const double Limit = 2.5;
+    private const double LimitSeconds = 2.5;
 
     public static void Print()
     {
@@ -24,7 +24,7 @@ internal static class StartRun
             return;
         }
 
-        if (!File.Exists(Program))
+        if (!File.Exists(ProgramPath))
         {
             Console.WriteLine("Run ./play once first, and run this from the repository's root.");
             return;
@@ -37,13 +37,14 @@ internal static class StartRun
         var times = Enumerable.Range(0, Runs).Select(_ => Measure(data)).Order().ToArray();
         var median = (times[(Runs / 2) - 1] + times[Runs / 2]) / 2;
         Console.WriteLine(
-            $"start      {median:F2} s ({(median <= Limit ? "within" : "OVER")} {Limit}), from {times[0]:F2} to {times[^1]:F2}"
+            $"start      {median:F2} s ({(median <= LimitSeconds ? "within" : "OVER")} {LimitSeconds}), "
+                + $"from {times[0]:F2} to {times[^1]:F2}"
         );
     }
 
     private static double Measure(string data)
     {
-        var start = new ProcessStartInfo("dotnet", [Program, "--ready"]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [ProgramPath, "--ready"]) { RedirectStandardOutput = true };
         // On systems that honour XDG_DATA_HOME, this keeps the user's own saved game untouched.
         start.Environment["XDG_DATA_HOME"] = data;
         using var run = Process.Start(start)!;

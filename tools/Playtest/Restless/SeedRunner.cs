@@ -5,26 +5,26 @@ using System.IO;
 namespace Driftrow.Playtest.Restless;
 
 /// <summary>Runs the restless player for a range of seeds, and prints each result and the total encounter counts.</summary>
-internal static class Hunt
+internal static class SeedRunner
 {
     private const string Heading = "Encounters:";
 
     /// <summary>Several seeds share a process, to save JIT compilation time.</summary>
-    private const int MostSeedsPerProcess = 13;
+    private const int MaxSeedsPerProcess = 13;
 
     /// <returns>True if no run found a fault.</returns>
-    public static bool Run(int first, int last, bool traces = false)
+    public static bool Run(int first, int last, bool printActions = false)
     {
-        var encounters = new Encounters();
+        var encounters = new EncounterCounts();
         var faults = 0;
         var output = Console.Out;
         // The log would print the expected errors too.
-        if (!traces)
+        if (!printActions)
             Console.SetOut(TextWriter.Null);
         for (var seed = first; seed <= last; seed++)
         {
             var run = new RestlessRun(seed);
-            var fault = RestlessPlayer.Play(run, encounters, traces ? output.WriteLine : null);
+            var fault = RestlessPlayer.Play(run, encounters, printActions ? output.WriteLine : null);
             output.WriteLine(fault == null ? $"{run}: no fault" : $"FAULT {fault}");
             if (fault != null)
                 faults++;
@@ -38,10 +38,10 @@ internal static class Hunt
     /// <inheritdoc cref="Run"/>
     public static bool RunInParallel(int first, int last, int jobs)
     {
-        var encounters = new Encounters();
+        var encounters = new EncounterCounts();
         var count = last - first + 1;
-        var clean = 0;
-        var batches = Enumerable.Range(first, count).Chunk(Math.Min(MostSeedsPerProcess, (count + jobs - 1) / jobs));
+        var passed = 0;
+        var batches = Enumerable.Range(first, count).Chunk(Math.Min(MaxSeedsPerProcess, (count + jobs - 1) / jobs));
         Partitioner
             .Create(batches, EnumerablePartitionerOptions.NoBuffering)
             .AsParallel()
@@ -49,7 +49,7 @@ internal static class Hunt
             .ForAll(seeds =>
             {
                 using var job = Process.Start(
-                    new ProcessStartInfo("dotnet", [typeof(Hunt).Assembly.Location, "hunt", $"{seeds[0]}", $"{seeds[^1]}"])
+                    new ProcessStartInfo("dotnet", [typeof(SeedRunner).Assembly.Location, "hunt", $"{seeds[0]}", $"{seeds[^1]}"])
                     {
                         RedirectStandardOutput = true,
                     }
@@ -57,14 +57,14 @@ internal static class Hunt
                 var lines = job.StandardOutput.ReadToEnd().Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
                 job.WaitForExit();
                 lock (encounters)
-                    clean += Report(lines, encounters);
+                    passed += Report(lines, encounters);
             });
-        Console.WriteLine($"{Heading}\n{encounters}\n{count} runs, {count - clean} failed or did not finish");
-        return clean == count;
+        Console.WriteLine($"{Heading}\n{encounters}\n{count} runs, {count - passed} failed or did not finish");
+        return passed == count;
     }
 
     /// <summary>Prints a job's results, adds up its encounters, and returns the number of its runs without a fault.</summary>
-    private static int Report(string[] lines, Encounters encounters)
+    private static int Report(string[] lines, EncounterCounts encounters)
     {
         var results = lines.TakeWhile(static line => line != Heading).ToList();
         results.ForEach(Console.WriteLine);

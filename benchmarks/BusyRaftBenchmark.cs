@@ -4,7 +4,7 @@ namespace Driftrow.Benchmarks;
 
 /// <summary>Benchmarks a frame and the neighbour raycasts on a <see cref="BusyRaft"/>.</summary>
 [MemoryDiagnoser]
-public class FrameSteps
+public class BusyRaftBenchmark
 {
     private BusyRaft raft = null!;
 

@@ -12,18 +12,18 @@ using Driftrow.Engine.Walking;
 namespace Driftrow.Benchmarks;
 
 /// <summary>A late-game raft built from the game's real components: owned tiles, producers, and animals that harvest and carry.</summary>
-internal sealed class IslandWorld : IDisposable
+internal sealed class LateGameWorld : IDisposable
 {
     public const int TileCount = 300;
     public const int Producers = 100;
     public const int Animals = 24;
 
     private const int Columns = 20;
-    private const int Collections = 3;
-    private const int TilesForBarn = 30;
+    private const int CollectionsPerBarn = 3;
+    private const int TilesPerBarn = 30;
     private const int HelperLevel = 20;
 
-    public IslandWorld()
+    public LateGameWorld()
     {
         App = new HeadlessApp();
         Chance.Seed(1);
@@ -51,7 +51,7 @@ internal sealed class IslandWorld : IDisposable
 
     private static void Build()
     {
-        new SceneObject("Rules").Add<ResourceManager>(m => m.data = [.. Enumerable.Range(0, Animals).Select(Record)]);
+        new SceneObject("Rules").Add<ResourceManager>(m => m.data = [.. Enumerable.Range(0, Animals).Select(CreateResourceData)]);
         // Every harvest hit looks up the boost manager. Without one, each lookup would search the scene.
         var boosts = new SceneObject("Boosts");
         boosts.SetActive(false);
@@ -64,7 +64,7 @@ internal sealed class IslandWorld : IDisposable
             BuildTile(i, raft);
     }
 
-    private static ResourceManager.Data Record(int index) =>
+    private static ResourceManager.Data CreateResourceData(int index) =>
         new()
         {
             type = (ResourceManager.Type)index,
@@ -74,15 +74,19 @@ internal sealed class IslandWorld : IDisposable
             npcModel = AnimalModel.Of(AnimalCatalog.Helpers[index], AnimalModel.LowTessellation),
         };
 
-    private static Vector3 PlaceOf(int tile) => new Vector3(tile % Columns, 0, tile / Columns) * Tiles.Pitch;
+    private static Vector3 PositionOf(int tile) => new Vector3(tile % Columns, 0, tile / Columns) * Tiles.Pitch;
 
     private static void BuildTile(int index, Transform raft)
     {
-        var tile = TileFrame.Build($"{index}", Tiles.Planks, PlaceOf(index), raft, t => t.startActive = index % 10 != 9);
-        if (index % TilesForBarn == 1 && index < TilesForBarn * Animals / Collections)
+        var tile = TileFrame.Build($"{index}", Tiles.Planks, PositionOf(index), raft, t => t.startActive = index % 10 != 9);
+        if (index % TilesPerBarn == 1 && index < TilesPerBarn * Animals / CollectionsPerBarn)
             Barn.Build(
                 tile.activeModel.Transform,
-                [.. Enumerable.Range(index / TilesForBarn * Collections, Collections).Select(static i => (ResourceManager.Type)i)]
+                [
+                    .. Enumerable
+                        .Range(index / TilesPerBarn * CollectionsPerBarn, CollectionsPerBarn)
+                        .Select(static i => (ResourceManager.Type)i),
+                ]
             );
         if (index % (TileCount / Producers) != 0)
             return;

@@ -9,24 +9,24 @@ using Norvella.Utility;
 namespace Driftrow.Benchmarks;
 
 /// <summary>Measures the tester panel's cost per step, closed and open, and its opening time.</summary>
-internal static class TesterPanelRun
+internal static class TesterPanelBenchmark
 {
     private const int Steps = 3000;
-    private const int Rows = 3100;
+    private const int ConsoleLines = 3100;
     private const int LinesPerSecond = 100;
-    private const int Shows = 100;
+    private const int ShowCount = 100;
 
     public static void Print()
     {
-        Show("opening", MeasureFirstOpening(), 100, "ms");
+        PrintResult("opening", MeasureFirstOpening(), 100, "ms");
         var without = MeasureWithoutPanel();
         using var app = Start();
         var closed = Measure(app, static _ => { });
-        Show("closed", closed.Milliseconds - without.Milliseconds, 0.02, "ms a step");
-        Show("allocated", closed.Bytes - without.Bytes, 0, "bytes a step");
+        PrintResult("closed", closed.Milliseconds - without.Milliseconds, 0.02, "ms a step");
+        PrintResult("allocated", closed.Bytes - without.Bytes, 0, "bytes a step");
 
         var service = TesterGUIService.Current!;
-        for (var i = 0; i < Rows; i++)
+        for (var i = 0; i < ConsoleLines; i++)
             EngineLog.Info(Line(i));
         // UI elements are not repainted until the UI has been drawn once.
         app.Host.Get<UiSystem>().Draw(0);
@@ -41,10 +41,10 @@ internal static class TesterPanelRun
                     EngineLog.Info(Line(line));
             }
         );
-        Show("open", open.Milliseconds - without.Milliseconds, 2, "ms a step");
+        PrintResult("open", open.Milliseconds - without.Milliseconds, 2, "ms a step");
 
         var before = ShowAndHide(app, service, 1);
-        Show("leaked", ShowAndHide(app, service, Shows) - before, 0, $"elements and subscriptions after {Shows} shows");
+        PrintResult("leaked", ShowAndHide(app, service, ShowCount) - before, 0, $"elements and subscriptions after {ShowCount} shows");
     }
 
     private static string Line(int number) =>
@@ -69,7 +69,7 @@ internal static class TesterPanelRun
         using var app = new HeadlessApp().StartGame(AppOptions.Unattended with { Prepare = static _ => Application.IsTesterBuild = true });
         app.Host.Get<UiSystem>().Draw(0);
         app.Run(5);
-        for (var i = 0; i < Rows; i++)
+        for (var i = 0; i < ConsoleLines; i++)
             EngineLog.Info(Line(i));
         var time = Stopwatch.StartNew();
         TesterGUIService.Current!.Show();
@@ -118,6 +118,6 @@ internal static class TesterPanelRun
         return elements + (service.Hidden?.GetInvocationList().Length ?? 0) + service.OnVisibilityChanged!.GetInvocationList().Length;
     }
 
-    private static void Show(string name, double value, double limit, string unit) =>
+    private static void PrintResult(string name, double value, double limit, string unit) =>
         Console.WriteLine($"{name, -10} {value:F3} {unit} ({(value <= limit ? "within" : "OVER")} {limit})");
 }
