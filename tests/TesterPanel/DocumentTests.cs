@@ -31,7 +31,8 @@ public sealed class DocumentTests
             Types = [typeof(ThrowingPage), typeof(ApplePage), typeof(SecondApplePage), typeof(HiddenPage)],
             Settings = """
                 "generalConfiguration":{"disableTesterGUI":false,"fillContentMoment":1,"showOnStartup":true},
-                "enabledStatusConfiguration":{"foldoutStatus":[{"foldoutName":"TimeFoldout","enabled":false},{"foldoutName":"hiddenpage","enabled":true}]}
+                "enabledStatusConfiguration":{"foldoutStatus":[
+                    {"foldoutName":"TimeFoldout","enabled":false},{"foldoutName":"hiddenpage","enabled":true}]}
                 """,
         }.Start();
         var names = panel.Service.toolFoldouts!.ConvertAll(static page => page.Name);

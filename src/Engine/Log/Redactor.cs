@@ -32,7 +32,8 @@ public static partial class Redactor
     [GeneratedRegex(
         """
             (?<before>
-              (?<![a-z])(?:[a-z_-]*(?:token|ticket|passcode|password|secret|signature|api[_-]?key|sdk[_-]?key)|otp|sig|nonce|prizecode|authcode|serverauthcode)\\?["']?\s*[:=]\s*\\?["']?
+              (?<![a-z])(?:[a-z_-]*(?:token|ticket|passcode|password|secret|signature|api[_-]?key|sdk[_-]?key)
+                |otp|sig|nonce|prizecode|authcode|serverauthcode)\\?["']?\s*[:=]\s*\\?["']?
               | authorization\\?["']?\s*[:=]\s*\\?["']?(?:basic|bearer)\s+
               | [?&\#](?:code|key)=
               | "(?:code|key)\\?"\s*:\s*\\?"(?=[^"\s]*\d)(?=[^"\s\\]{16})

@@ -19,8 +19,10 @@ internal sealed class LoopbackListener : IDisposable
     private const string Page = """
         <!doctype html>
         <html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Driftrow</title>
-        <body style="margin:0;height:100vh;display:grid;place-items:center;background:linear-gradient(#52cde0,#b5f1ec);font:600 24px ui-rounded,sans-serif">
-        <p id="note" style="padding:32px 48px;border:5px solid #fff;border-radius:34px;background:#fdf1da;color:#6a3d22;box-shadow:0 8px 22px #14303c50">Signing in…</p>
+        <body style="margin:0;height:100vh;display:grid;place-items:center;
+            background:linear-gradient(#52cde0,#b5f1ec);font:600 24px ui-rounded,sans-serif">
+        <p id="note" style="padding:32px 48px;border:5px solid #fff;border-radius:34px;background:#fdf1da;
+            color:#6a3d22;box-shadow:0 8px 22px #14303c50">Signing in…</p>
         <script>
         const link = location.href, say = text => document.getElementById("note").textContent = text;
         history.replaceState(null, "", location.pathname);

@@ -105,8 +105,10 @@ public sealed class MediationTests : IDisposable
         using var other = new PhoneApp(
             $$"""
             {"consent":{"consentTypeViewConfigurations":[
-               {"consentType":1,"consentViewTypeName":"Norvella.Privacy.Usercentrics.UsercentricsConsentView","askForConsentAutomatically":true},
-               {"consentType":2,"consentViewTypeName":"Norvella.Privacy.AdvertisingIdentifierConsentView","askForConsentAutomatically":true}]},
+               {"consentType":1,"consentViewTypeName":"Norvella.Privacy.Usercentrics.UsercentricsConsentView",
+                "askForConsentAutomatically":true},
+               {"consentType":2,"consentViewTypeName":"Norvella.Privacy.AdvertisingIdentifierConsentView",
+                "askForConsentAutomatically":true}]},
              "AlmaxConfigNode":{"appLovinId":"hush-1234","videoId":"video","bannerId":"banner","enableSegmentationByMediaSource":{{(
                 isOn ? "true" : "false"
             )}},

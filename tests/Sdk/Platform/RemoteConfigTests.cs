@@ -87,7 +87,8 @@ public sealed class RemoteConfigTests
             {
               "core_firebaseRemoteConfig":{"delayFetchUntilConsent":true},
               "consent":{"consentTypeViewConfigurations":[{
-                "consentType":1,"consentViewTypeName":"Norvella.Privacy.Usercentrics.UsercentricsConsentView","askForConsentAutomatically":true}]}
+                "consentType":1,"consentViewTypeName":"Norvella.Privacy.Usercentrics.UsercentricsConsentView",
+                "askForConsentAutomatically":true}]}
             }
             """
         );

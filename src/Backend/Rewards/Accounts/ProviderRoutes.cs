@@ -42,7 +42,8 @@ internal static class ProviderRoutes
                 <img src="pictures/{provider.Picture}" alt="">
                 <p>{provider.Name} is made up and needs no password. The same name always leads to the same account.</p>
                 <form method="post" action="">
-                <input name="name" aria-label="Your name" placeholder="Your name" maxlength="{SessionRoutes.MaxNameLength}" required autofocus>
+                <input name="name" aria-label="Your name" placeholder="Your name"
+                    maxlength="{SessionRoutes.MaxNameLength}" required autofocus>
                 <button>Sign in</button>
                 </form>
                 """

@@ -83,7 +83,10 @@ internal static class MissionRoutes
         Html.Page(
             "Raft community",
             Html.Of(
-                $"""<p>{text}</p><form method="post" action=""><input name="code" aria-label="Code" placeholder="Code" required autofocus><button>Collect</button></form>"""
+                $"""
+                <p>{text}</p><form method="post" action="">
+                <input name="code" aria-label="Code" placeholder="Code" required autofocus><button>Collect</button></form>
+                """
             ),
             status
         );

@@ -27,7 +27,8 @@ internal static class PromotionRoutes
             game.Name,
             Html.Of(
                 $"""
-                <img class="wide" src="pictures/{game.Picture}" alt=""><p>{game.Description}</p><p>This game is made up, so there is nothing to install.</p>
+                <img class="wide" src="pictures/{game.Picture}" alt=""><p>{game.Description}</p>
+                <p>This game is made up, so there is nothing to install.</p>
                 """
             )
         );
