@@ -24,6 +24,8 @@ public sealed partial class HeadlessApp : IDisposable
         Window = new NullWindow();
         Host = new Host(this.platform with { Time = Time, Window = Window, Input = input });
         Chance.Seed(seed);
+        // Otherwise thread timing decides in which order and frame results arrive, and a seeded run does not repeat.
+        Host.BackgroundWork.IsSequential = true;
     }
 
     public Host Host { get; }
@@ -65,12 +67,6 @@ public sealed partial class HeadlessApp : IDisposable
         Time.Advance(away.TotalSeconds);
         return new HeadlessApp(Time, platform, seed + 1);
     }
-
-    /// <summary>
-    /// Runs background work only between steps, one item at a time, so that a seeded run repeats exactly. Otherwise thread timing
-    /// decides in which order, and sometimes in which frame, its results arrive. Call it again after a restart.
-    /// </summary>
-    public void RunBackgroundWorkSequentially() => Host.BackgroundWork.IsSequential = true;
 
     public void Dispose() => Host.Quit();
 

@@ -92,7 +92,6 @@ public sealed partial class RestlessPlayer
 
     private void Start()
     {
-        app.RunBackgroundWorkSequentially();
         perception = new Perception(app);
         controls = new PlayerControls(app, perception);
         watcher = new EncounterWatcher(encounters);
