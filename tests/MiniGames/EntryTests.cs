@@ -80,6 +80,22 @@ public sealed class EntryTests : MinigameFixture
     }
 
     [Fact]
+    public void A_rewards_message_that_arrives_during_a_game_waits_for_its_end()
+    {
+        OwnTiles(90);
+        RaftMinigameManager.StartMinigame(Game(COOKING));
+        App.Run(0.5);
+
+        // As when a slow server answers a purchase after the player has left the dashboard.
+        KyrraSDK.UI.KyrraUIMessage.ShowFailure();
+        Assert.False(App.RunUntil(static () => RewardsPanel.IsAnyOpen, 1));
+
+        RaftMinigameManager.EndMinigame();
+        App.Run(1);
+        Assert.Contains("Oh no!", App.ScreenText);
+    }
+
+    [Fact]
     public void The_choice_replaces_a_huts_menu_and_goes_when_the_map_opens()
     {
         EnterZone(FISHING);

@@ -7,6 +7,11 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
     public List<MessageSetup> messageSetups = [];
     public SceneObject loadingWheel = null!;
 
+    /// <summary>Whether the screen may open now. A slow response can bring a message at any time; it then waits for this.</summary>
+    public Func<bool> canOpen = static () => true;
+
+    private bool isWaitingToOpen;
+
     public static KyrraUIMessage? instance => SceneSingleton<KyrraUIMessage>.Current;
 
     /// <param name="callback">Runs when the main button is pressed, which does not close the screen.</param>
@@ -60,10 +65,29 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
         return PlayerAPI.hasKyrraID;
     }
 
+    public override void Show(bool instant)
+    {
+        isWaitingToOpen = !canOpen();
+        if (!isWaitingToOpen)
+            base.Show(instant);
+    }
+
+    public override void Hide(bool instant)
+    {
+        isWaitingToOpen = false;
+        base.Hide(instant);
+    }
+
     protected override void OnCreated()
     {
         SceneSingleton<KyrraUIMessage>.Current = this;
         base.OnCreated();
+    }
+
+    protected override void OnFrame()
+    {
+        if (isWaitingToOpen)
+            Show(false);
     }
 
     private static KyrraUIMessage? FindScreen()
