@@ -1,3 +1,5 @@
+using System.Net.Http;
+
 namespace KyrraSDK.DEV;
 
 /// <summary>Operations that put the logged-in player into known states, for developers and testers.</summary>
@@ -24,7 +26,7 @@ public class KyrraDevButtons
     /// <summary>Deletes the account and logs in as the test player.</summary>
     public static async void ResetData()
     {
-        if (!(await RequestHandler.DoDelete("users/me", RateLimit)).success)
+        if (!await TryDeleteAccount())
             return;
         var result = await UserDataManager.GetAsync(new GooglePlayTestGet(), null, updateDefaults: false);
         if (PlayerAPI.StoreTokens(result, LoginRoute.TestPlayer))
@@ -32,6 +34,19 @@ public class KyrraDevButtons
     }
 
     public static void SendOnDidAction() => KyrraSDK.OnDidRewardedAction();
+
+    private static async Task<bool> TryDeleteAccount()
+    {
+        try
+        {
+            return (await RequestHandler.DoDelete("users/me", RateLimit)).success;
+        }
+        catch (Exception error) when (error is HttpRequestException or FormatException)
+        {
+            EngineLog.Warning($"The account was not deleted: {error.Message}");
+            return false;
+        }
+    }
 
     private static void PostFakeAd() =>
         PostAndRefresh<User>("ads", JsonBody.Of(("type", "editor_test"), JsonBody.GameId, ("method", "editor_test"), ("revenue", 0.5)));

@@ -1,6 +1,7 @@
 using System.IO;
 using Driftrow.Backend;
 using Driftrow.StandIns;
+using KyrraSDK.DEV;
 
 namespace Driftrow.Tests;
 
@@ -88,6 +89,18 @@ public sealed class LoginTests : RewardsApp
         Assert.False(PlayerAPI.isLoggedIn);
         Platform.State = ServiceState.Up;
         Until(static () => PlayerAPI.currentUser != null, 40);
+    }
+
+    [Fact]
+    public void Deleting_the_account_while_the_backend_is_down_changes_nothing()
+    {
+        StartClient();
+        WaitForLogin();
+        var token = PlayerAPI.accessToken;
+        Platform.State = ServiceState.Absent;
+        KyrraDevButtons.ResetData();
+        App.Run(2);
+        Assert.Equal(token, PlayerAPI.accessToken);
     }
 
     [Fact]
