@@ -39,7 +39,12 @@ internal sealed class MeetVisitors(ScriptedPlayer player) : Plan(player)
         if (!GoTo(item, 1))
             return false;
         Activity = "Search";
-        if (!Controls.WaitUntil(() => !Perception.QuestItems.Contains(item), 0.5))
+        if (Controls.WaitUntil(() => !Perception.QuestItems.Contains(item), 0.5))
+            return true;
+
+        // The route can end just outside the item's trigger.
+        Controls.Walk([item]);
+        if (Perception.QuestItems.Contains(item))
             backoff.Add(item);
         return true;
     }
