@@ -116,6 +116,9 @@ internal sealed class Perception(HeadlessApp app)
     /// <summary>Whether every tile of the raft is owned.</summary>
     public bool IsRaftComplete => BaseWorldSegment.objects.TrueForAll(static tile => tile.isOwned);
 
+    public IEnumerable<Vector3> BrokenTiles =>
+        BaseWorldSegment.objects.Where(static tile => tile.brokenModel.IsActive).Select(static tile => tile.Transform.Position);
+
     public bool IsOnLastRaft => PrestigeManager.prestigeAmount == PrestigeManager.instance!.maxPrestige;
 
     public IEnumerable<TileOffer> TileOffers =>

@@ -31,6 +31,7 @@ internal sealed class ScriptedPlayer
             new GatherTreasure(this),
             new FightShark(this),
             new MeetVisitors(this),
+            new RepairTiles(this),
             new CollectBonuses(this),
             new PlayMinigames(this),
             new Prestige(this),
