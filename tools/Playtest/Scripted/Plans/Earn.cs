@@ -48,7 +48,7 @@ internal sealed class Earn(ScriptedPlayer player) : Plan(player)
             if (!float.IsInfinity(length))
                 yield return new EarningOption(
                     $"Harvest {producer.Resource}",
-                    (producer.Crops?.Count ?? UnitsPerHarvest) * Prices.ValueOf(producer.Resource),
+                    (producer.Crops?.Count ?? UnitsPerHarvest) * HarvestValue(producer.Resource),
                     (length / WalkingSpeed) + HarvestSeconds,
                     cell,
                     () => Harvest(producer)
@@ -180,4 +180,11 @@ internal sealed class Earn(ScriptedPlayer player) : Plan(player)
     }
 
     private bool IsFull(Vector3 position) => Perception.Producers.Any(producer => producer.Position == position && producer.IsFull);
+
+    /// <summary>The value of one unit. Once all tiles are bought, goods that a visitor still waits for come first.</summary>
+    private double HarvestValue(string resource) =>
+        Perception.IsRaftComplete
+        && Perception.Visitors.Any(visitor => visitor.State == VisitorState.InProgress && visitor.RequestedResource == resource)
+            ? double.PositiveInfinity
+            : Prices.ValueOf(resource);
 }
