@@ -42,6 +42,7 @@ on_a_screen() {
         "$@"
     else
         need_virtual_screen
-        xvfb-run -a -s "-screen 0 1920x2160x24 -nolisten tcp" "$@"
+        # Without -noreset the server restarts when its last client leaves, and refuses the next one meanwhile.
+        xvfb-run -a -s "-screen 0 1920x2160x24 -nolisten tcp -noreset" "$@"
     fi
 }

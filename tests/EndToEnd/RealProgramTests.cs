@@ -124,7 +124,15 @@ public sealed class RealProgramTests : IDisposable
 
     private static void OpenTesterPanel(RunningProgram game, PictureSeries pictures)
     {
-        game.Drag((20, 20), (520, 20), (520, 940), (20, 940), (20, 20));
+        // On a busy machine one frame can span two corners of the gesture.
+        for (var tries = 0; tries < 5; tries++)
+        {
+            game.LeaveScreens();
+            game.Drag((20, 20), (520, 20), (520, 940), (20, 940), (20, 20));
+            if (game.RunUntil(static state => state.Text.Contains("App Info"), 3))
+                break;
+        }
+
         game.Expect("the tester panel", static state => state.Text.Contains("App Info"));
         game.Wait(1);
         pictures.Take("tester panel");

@@ -50,7 +50,10 @@ internal static class Program
 
     private static int RunOnVirtualScreen(string[] arguments)
     {
-        var start = new ProcessStartInfo("xvfb-run", ["-a", "-s", "-screen 0 2600x2200x24 -nolisten tcp", Environment.ProcessPath!]);
+        var start = new ProcessStartInfo(
+            "xvfb-run",
+            ["-a", "-s", "-screen 0 2600x2200x24 -nolisten tcp -noreset", Environment.ProcessPath!]
+        );
         // When run through the dotnet command, the assembly must be passed as the first argument.
         if (!Environment.ProcessPath!.EndsWith("Gallery", StringComparison.Ordinal))
             start.ArgumentList.Add(typeof(Program).Assembly.Location);
