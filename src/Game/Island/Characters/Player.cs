@@ -20,6 +20,7 @@ public class Player : BaseCharacter
     public CharacterMover controller = null!;
 
     private AudioSource? footsteps;
+    private Vector3? liftedFrom;
 
     public static Player? instance => SceneSingleton<Player>.Current;
 
@@ -31,6 +32,9 @@ public class Player : BaseCharacter
 
     /// <summary>A speed multiplier that testers can set; it is not saved.</summary>
     public float TesterSpeedFactor { get; set; } = 1;
+
+    /// <summary>The player's position without <see cref="Lift"/>.</summary>
+    public Vector3 GroundPosition => liftedFrom ?? Transform.Position;
 
     private float TopSpeed => speed * speedBoost * speedModifier * TesterSpeedFactor;
 
@@ -54,6 +58,16 @@ public class Player : BaseCharacter
         controller.Enabled = false;
         Transform.Position = position;
         controller.Enabled = true;
+        if (liftedFrom != null)
+            liftedFrom = position;
+    }
+
+    /// <summary>Holds the player at a height above its position, until it is called with 0.</summary>
+    public void Lift(float height)
+    {
+        var ground = GroundPosition;
+        Transform.Position = ground + (Vector3.UnitY * height);
+        liftedFrom = height > 0 ? ground : null;
     }
 
     protected override void OnCreated()

@@ -10,6 +10,13 @@ public sealed partial class WorldManager
 
     private static readonly PerHost<EventList> tidalWave = new(static () => new EventList());
 
+    private SimpleAnimation? wave;
+
+    /// <summary>The current height of the wave, from 0 to 1.</summary>
+    private float waveHeight;
+
+    private Vector3 calmSeaPosition;
+
     /// <summary>Raised at the top of the wave.</summary>
     public static EventList onTidalWave => tidalWave.Value;
 
@@ -17,18 +24,32 @@ public sealed partial class WorldManager
     {
         if (Player.instance is not { } player)
             return;
-        var playerPosition = player.Transform.Position;
-        SimpleAnimation.AnimatePositionHeightCurve(WaveTime, Ocean, Ocean.Position, SeaRise, () => offeredWave = false);
-        SimpleAnimation.AnimatePositionHeightCurve(WaveTime, player.Transform, playerPosition, PlayerRise);
+        if (waveHeight == 0)
+            calmSeaPosition = Ocean.Position;
+        // A wave that starts during another one takes over at its height.
+        wave.OrNull()?.Stop();
+        var startHeight = waveHeight;
+        wave = SimpleAnimation.AnimateLinear(
+            WaveTime,
+            progress => SetWaveHeight(player, Math.Max(MathF.Sin(MathF.PI * progress), startHeight * (1 - progress))),
+            () => offeredWave = false
+        );
         this.After(
             WaveTime / 2,
             () =>
             {
                 onTidalWave.Invoke();
                 for (var distance = 0f; distance <= MaxFishDistance; distance += 2)
-                    SplashFish(playerPosition, distance);
+                    SplashFish(player.GroundPosition, distance);
             }
         );
+    }
+
+    private void SetWaveHeight(Player player, float height)
+    {
+        waveHeight = height;
+        Ocean.Position = calmSeaPosition + (Vector3.UnitY * SeaRise * height);
+        player.Lift(PlayerRise * height);
     }
 
     private void SplashFish(Vector3 around, float distance)
