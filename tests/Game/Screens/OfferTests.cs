@@ -46,10 +46,12 @@ public sealed class OfferTests : IDisposable
         Assert.Contains("\n1.2k\n[Sell for double]", raft.App.ScreenText);
         raft.App.ClickOn("Sell for double");
         screen.OnClickSell();
+        // What comes in during the video is sold too.
+        Busy.Hut<WarehouseBuilding>().inventory.AddResource(WOOD, 2);
         Video.End(wasRewarded: true);
         screen.OnClickSell();
         raft.App.Run(0.5);
-        Assert.Equal((1200, 0, 1, false), (Money, Busy.Hut<WarehouseBuilding>().inventory.totalItems, Clock.Scale, screen.isVisible));
+        Assert.Equal((1300, 0, 1, false), (Money, Busy.Hut<WarehouseBuilding>().inventory.totalItems, Clock.Scale, screen.isVisible));
     }
 
     [Fact]

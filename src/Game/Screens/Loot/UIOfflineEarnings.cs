@@ -58,6 +58,13 @@ public sealed class UIOfflineEarnings : UIOfferScreen
         base.OnClosing();
     }
 
+    /// <summary>Adds what the warehouses produced while the app was in the background with the offer open.</summary>
+    protected override void OnAppPause(bool paused)
+    {
+        if (!paused && isTotalReady && isVisible)
+            this.After(0, CalculateTotal);
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -95,6 +102,7 @@ public sealed class UIOfflineEarnings : UIOfferScreen
 
     private void CalculateTotal()
     {
+        totalEarnings = 0;
         foreach (var item in WarehouseInventories().SelectMany(static stock => stock.contents))
         {
             if (ResourceManager.GetData(item.resource) is not { } resource)
@@ -113,6 +121,8 @@ public sealed class UIOfflineEarnings : UIOfferScreen
     {
         if (watched)
         {
+            // The warehouses may have received goods during the video.
+            CalculateTotal();
             foreach (var stock in WarehouseInventories().ToList())
                 stock.Clear();
             Currencies.money.Add(totalEarnings * 2);
