@@ -100,7 +100,7 @@ public sealed class OfferTests : IDisposable
         raft.App.ClickOn("Keep it");
         screen.OnClickClose();
         screen.OnClickGetLoot();
-        Assert.Equal((350, 3), (Money, LootAnimal.multiplier));
+        Assert.Equal((350, 3, null), (Money, LootAnimal.multiplier, LootOfferScreen.fromAnimal));
     }
 
     [Fact]

@@ -52,9 +52,6 @@ public partial class LootAnimal
         wasUiShown = true;
     }
 
-    /// <summary>Releases the camera close-up, if the animal still holds it.</summary>
-    internal void ReleaseCamera() => BorrowedCamera.GiveBack(this);
-
     protected override void OnContactStay(Contact contact)
     {
         if (wasUiShown || isClickOnly || contact.Object.GetInParents<Player>() is not { Enabled: true } player)

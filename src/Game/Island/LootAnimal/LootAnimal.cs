@@ -151,7 +151,7 @@ public partial class LootAnimal : BaseCharacter
 
     protected override void OnDestroyed()
     {
-        ReleaseCamera();
+        BorrowedCamera.GiveBack(this);
         Scenes.Destroy(marker?.Object);
     }
 

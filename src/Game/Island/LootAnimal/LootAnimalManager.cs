@@ -81,9 +81,6 @@ public sealed class LootAnimalManager : Component
 
     protected override void OnFrame()
     {
-        // The alternative offer screen deactivates its animal without destroying it, so release the camera here.
-        if (lootAnimal is { ActiveSelf: false } && isActive && !GameManager.isUIActive)
-            lootAnimal.Get<LootAnimal>()!.ReleaseCamera();
         if (FTUEManager.isOnboarding)
             return;
         if (elapsedTime < waitTime)

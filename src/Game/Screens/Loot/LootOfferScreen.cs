@@ -56,6 +56,12 @@ public abstract class LootOfferScreen : UICloseUpScreen
         BeginOffer();
     }
 
+    protected override void OnClosing()
+    {
+        base.OnClosing();
+        Scenes.Destroy(fromAnimal);
+    }
+
     protected override void OnDeclined()
     {
         if (fromAnimal != null)

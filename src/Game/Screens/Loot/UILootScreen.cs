@@ -37,7 +37,6 @@ public sealed class UILootScreen : LootOfferScreen
     {
         base.OnClosing();
         Player.instance?.briefcase.OrNull()?.SetActive(false);
-        Scenes.Destroy(fromAnimal);
     }
 
     protected override void OnCreated()
