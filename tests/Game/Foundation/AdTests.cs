@@ -47,6 +47,22 @@ public sealed class AdTests : IDisposable
     }
 
     [Theory]
+    [InlineData("-1")]
+    [InlineData("-2147483648")]
+    [InlineData("NaN")]
+    [ExpectsError("broken ad")]
+    [ExpectsError("as int")]
+    public void Neither_a_strange_pace_nor_a_broken_ad_interrupts_who_asks_for_an_interstitial(string number)
+    {
+        StartAds(("INTERSTITIAL_AD_TIME_INTERVAL", number), ("AD_FREQUENCY_INTERVAL", number), ("TIME_TO_FIRST_INTERSTITIAL", number));
+        Manager.timeInGame = 100;
+        Ads.ShowInterstitial("I_COLLECT");
+        Assert.True(FakeSdk.Ads.Interstitial.IsShowing);
+        FakeSdk.Ads.Interstitial.IsBroken = true;
+        Ads.ShowInterstitial("I_COLLECT");
+    }
+
+    [Theory]
     [InlineData("true", false)]
     [InlineData("false", true)]
     [ExpectsError("broken screen")]

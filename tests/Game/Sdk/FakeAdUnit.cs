@@ -56,6 +56,9 @@ internal abstract class FakeAdUnit<T> : IAdUnitController<T>
 
     public bool IsShowing { get; protected set; }
 
+    /// <summary>Whether a show throws.</summary>
+    public bool IsBroken { get; set; }
+
     /// <summary>How many listen for the unit to get ready.</summary>
     public int Listeners => ready?.GetInvocationList().Length ?? 0;
 
@@ -83,6 +86,8 @@ internal abstract class FakeAdUnit<T> : IAdUnitController<T>
 
     public void Show(Action<T>? resultCallback, string? placement)
     {
+        if (IsBroken)
+            throw new InvalidOperationException("broken ad");
         waiting = resultCallback;
         Placement = placement;
         IsShowing = true;

@@ -65,37 +65,17 @@ public static partial class SDKManager
             return !Manager.reviewMode
                 && !adsBlocked
                 && RemoteConfig.GetParameter("INTERSTITIAL_ACTIVE", true)
-                && lastInterstitialShow.Value.AddSeconds(RemoteConfig.GetParameter("INTERSTITIAL_AD_TIME_INTERVAL", 30)) <= Clock.UtcNow
+                && CheckInterstitialInterval()
                 && Manager.timeInGame >= RemoteConfig.GetParameter("TIME_TO_FIRST_INTERSTITIAL", 40)
                 && CheckInterstitialFrequency()
                 && InterstitialController is { IsReady: true };
         }
 
+        /// <summary>Shows an interstitial if one is available. An ad that fails never interrupts the caller, such as a sale.</summary>
         /// <param name="variant">The placement.</param>
         /// <param name="onComplete">Called once with whether an ad was shown to the end.</param>
-        public static void ShowInterstitial(string variant, Action<bool>? onComplete = null)
-        {
-            if (!IsInterstitialAvailable(variant) || InterstitialController is not { } controller)
-            {
-                onComplete?.Invoke(false);
-                return;
-            }
-
-            interstitialCount.Value = 0;
-            controller.Show(
-                result =>
-                {
-                    if (result.WasSuccess)
-                    {
-                        TrackAdsWatched();
-                        lastInterstitialShow.Value = Clock.UtcNow;
-                    }
-
-                    onComplete?.Invoke(result.WasSuccess);
-                },
-                variant
-            );
-        }
+        public static void ShowInterstitial(string variant, Action<bool>? onComplete = null) =>
+            Guard.Run(() => ShowIfAvailable(variant, onComplete));
 
         public static bool IsRewardedVideoAvailable(string variant)
         {
@@ -136,10 +116,39 @@ public static partial class SDKManager
                 Analytics.LogEvent($"Ads_Watched_{totalAdsWatched}");
         }
 
+        private static void ShowIfAvailable(string variant, Action<bool>? onComplete)
+        {
+            if (!IsInterstitialAvailable(variant) || InterstitialController is not { } controller)
+            {
+                onComplete?.Invoke(false);
+                return;
+            }
+
+            interstitialCount.Value = 0;
+            controller.Show(
+                result =>
+                {
+                    if (result.WasSuccess)
+                    {
+                        TrackAdsWatched();
+                        lastInterstitialShow.Value = Clock.UtcNow;
+                    }
+
+                    onComplete?.Invoke(result.WasSuccess);
+                },
+                variant
+            );
+        }
+
+        /// <summary>Whether enough time has passed since the cooldown started, or the wall clock has been set back since.</summary>
+        private static bool CheckInterstitialInterval() =>
+            (Clock.UtcNow - lastInterstitialShow.Value).Duration().TotalSeconds
+            >= RemoteConfig.GetParameter("INTERSTITIAL_AD_TIME_INTERVAL", 30);
+
         /// <summary>Whether enough opportunities have been skipped to show an interstitial; if not, counts this one as skipped.</summary>
         private static bool CheckInterstitialFrequency()
         {
-            if (interstitialCount.Value >= RemoteConfig.GetParameter("AD_FREQUENCY_INTERVAL", 1) - 1)
+            if (interstitialCount.Value + 1 >= RemoteConfig.GetParameter("AD_FREQUENCY_INTERVAL", 1))
                 return true;
             interstitialCount.Value++;
             return false;
