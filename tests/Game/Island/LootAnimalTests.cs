@@ -1,4 +1,5 @@
 using System.Numerics;
+using Code.ZPSDKControllers;
 using Driftrow.Content.Events;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
@@ -40,6 +41,17 @@ public sealed class LootAnimalTests : RaftFixture
         Assert.Same(first, visits.lootAnimal);
         App.Run(30);
         Assert.NotSame(first, visits.lootAnimal);
+    }
+
+    [Fact]
+    public void It_never_comes_more_than_once_a_second()
+    {
+        RemoteParameters.lootAnimalWaitTime = -16;
+        var hasty = new SceneObject("Loot").Add<LootAnimalManager>(static m => m.lootAnimals = [new() { animal = LootVisit.Hopper }]);
+        App.Run(1.5);
+        var first = hasty.lootAnimal;
+        App.Run(0.5);
+        Assert.True(first.IsAlive());
     }
 
     [Fact]
@@ -110,8 +122,8 @@ public sealed class LootAnimalTests : RaftFixture
 
         Assert.True(animal.wasUiShown);
         Assert.Same(animal.Transform, camera.target);
-        App.Run(20);
-        Assert.True(visits.isActive);
+        App.Run(50);
+        Assert.Same(animal.Object, visits.lootAnimal);
         Scenes.Destroy(animal.Object);
         App.Step(2);
         Assert.Equal((target, offset, 1), (camera.target, camera.offset, LootAnimal.multiplier));

@@ -6,6 +6,9 @@ public sealed class LootAnimalManager : Component
     /// <summary>Seconds added to the spawn interval from the remote config.</summary>
     private const float ExtraWaitSeconds = 16;
 
+    /// <summary>The shortest spawn interval, whatever the remote config says.</summary>
+    private const float MinWaitSeconds = 1;
+
     /// <summary>The preferred minimum spawn distance from the player.</summary>
     private const float MinSpawnDistance = 6;
 
@@ -73,7 +76,7 @@ public sealed class LootAnimalManager : Component
     protected override void OnCreated()
     {
         SceneSingleton<LootAnimalManager>.Current = this;
-        waitTime = RemoteParameters.lootAnimalWaitTime + ExtraWaitSeconds;
+        waitTime = Math.Max(MinWaitSeconds, RemoteParameters.lootAnimalWaitTime + ExtraWaitSeconds);
         defaultWaitTime = waitTime;
     }
 
@@ -90,6 +93,9 @@ public sealed class LootAnimalManager : Component
             return;
         }
 
+        // The next animal would replace the one whose offer is still open.
+        if (LootOfferScreen.fromAnimal != null)
+            return;
         if (canSpawnLoop)
             MakeLootAnimal(false);
         elapsedTime = 0;
