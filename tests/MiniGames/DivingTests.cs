@@ -37,8 +37,9 @@ public sealed class DivingTests : SeaGameFixture
         App.ClickOn("Collect");
         game.Collect(isTimesThree: false);
         Assert.Equal(Math.Ceiling(3 * 0.0096 * ResourceManager.highestResourceUnlockValue), Currencies.money.amount - before);
+        // Stored with the money, before the screen has closed.
+        Assert.Equal((true, 5), (GameManager.isMinigameActive, Game(DIVING).TimeLeft));
         AssertBackOnRaft();
-        Assert.Equal(5, Game(DIVING).TimeLeft);
     }
 
     [Theory]

@@ -165,12 +165,14 @@ public sealed class EntryTests : MinigameFixture
     }
 
     [Fact]
-    public void A_stamp_in_the_future_is_capped_and_an_unreadable_one_means_no_cooldown()
+    public void A_stamp_in_the_future_counts_as_now_and_an_unreadable_one_means_no_cooldown()
     {
         Preferences.SetText("MinigameCooldown-FISHING", Clock.Now.AddDays(1).ToString(CultureInfo.CurrentCulture));
         Preferences.SetText("MinigameCooldown-DIVING", "31.31.2026 25:00:00");
 
-        Assert.Equal((1000, 0), (Game(FISHING).TimeLeft, Game(DIVING).TimeLeft));
+        Assert.Equal((Game(FISHING).cooldownMinutes, 0), (Game(FISHING).TimeLeft, Game(DIVING).TimeLeft));
+        Skip(Game(FISHING).cooldownMinutes * 60);
+        Assert.Equal(0, Game(FISHING).TimeLeft);
     }
 
     [Fact]

@@ -54,10 +54,22 @@ public sealed class RaftMinigame
     }
 
     /// <summary>Whole minutes of cooldown left. A missing or unreadable timestamp means no cooldown.</summary>
-    public int TimeLeft =>
-        DateTime.TryParse(Preferences.GetText(CooldownKey), CultureInfo.CurrentCulture, out var ended)
-            ? (int)Math.Clamp(cooldownMinutes - Math.Truncate((Clock.Now - ended).TotalMinutes), 0, MaxMinutesLeft)
-            : 0;
+    public int TimeLeft
+    {
+        get
+        {
+            if (!DateTime.TryParse(Preferences.GetText(CooldownKey), CultureInfo.CurrentCulture, out var ended))
+                return 0;
+            // The clock has been set back since: restart the cooldown, which would otherwise last until that time comes.
+            if (ended > Clock.Now)
+            {
+                Save();
+                ended = Clock.Now;
+            }
+
+            return (int)Math.Clamp(cooldownMinutes - Math.Truncate((Clock.Now - ended).TotalMinutes), 0, MaxMinutesLeft);
+        }
+    }
 
     public bool HasDoneCooldown => TimeLeft == 0;
 

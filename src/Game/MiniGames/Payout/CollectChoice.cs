@@ -30,17 +30,23 @@ public sealed class CollectChoice(string videoPlacement, string interstitialPlac
                 videoPlacement,
                 watched =>
                 {
-                    grant(watched);
+                    Grant(watched);
                     afterwards?.Invoke();
                 }
             );
             return true;
         }
 
-        grant(false);
-        if (SDKManager.Ads.IsInterstitialAvailable(interstitialPlacement))
-            SDKManager.Ads.ShowInterstitial(interstitialPlacement);
+        Grant(false);
+        SDKManager.Ads.ShowInterstitial(interstitialPlacement);
         afterwards?.Invoke();
         return true;
+
+        void Grant(bool watched)
+        {
+            // Quitting before the game has ended must not allow another one for free.
+            RaftMinigameManager.instance?.activeMinigame?.Save();
+            grant(watched);
+        }
     }
 }
