@@ -1,4 +1,5 @@
 using System.Numerics;
+using Code.ZPSDKControllers;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Storage;
@@ -39,6 +40,22 @@ public sealed class TutorialTests : GameFixture
         Assert.Single(Helper.helpers);
         Restart();
         Assert.False(FTUEManager.isOnboarding);
+    }
+
+    [Fact]
+    public void A_small_bag_and_the_offer_with_the_hidden_price_lead_on_too()
+    {
+        Restart(prepare: static () =>
+        {
+            RemoteParameters.playerInventorySize = 8;
+            RemoteParameters.useHiddenAlbatrossPrice = true;
+        });
+        var pupil = new Pupil(App);
+        Assert.True(pupil.PlayTo("carry"), App.ScreenText);
+        App.Run(0.5);
+        Assert.Contains("Fill your bag", App.ScreenText);
+        Assert.True(pupil.PlayTo("sell"), App.ScreenText);
+        Assert.True(pupil.PlayTo("upgrade"), App.ScreenText);
     }
 
     [Theory]

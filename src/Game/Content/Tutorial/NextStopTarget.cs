@@ -25,16 +25,20 @@ internal sealed class NextStopTarget : Component
     public int Carried => Player.instance?.inventory?.GetResource(Route.Goods) ?? 0;
 
     /// <summary>
-    /// The goods carried plus the money held or spent on tiles, so that a player who sold early need not wait for the tree to regrow.
+    /// Whether the player has gathered a full load, or as much as fits into the bag. Money held or spent on tiles counts too, so that a
+    /// player who sold early need not wait for the tree to regrow.
     /// </summary>
-    public int Gathered => Carried + (int)(Currencies.money.amount + BaseWorldSegment.objects.Sum(static tile => tile.currentPaid));
+    public bool HasGatheredLoad =>
+        IsBagFull || Carried + Currencies.money.amount + BaseWorldSegment.objects.Sum(static tile => tile.currentPaid) >= FullLoad;
 
     /// <summary>The highest upgrade level of any resource, so that any upgrade completes the step, not only that of wood.</summary>
     public int PriceLevel => ResourceManager.instance?.data.Max(static goods => goods.upgrade.level) ?? 0;
 
+    private static bool IsBagFull => Player.instance?.inventory is { isFull: true };
+
     protected override void OnFrame()
     {
-        if (Carried >= FullLoad)
+        if (Carried >= FullLoad || (Carried > 0 && IsBagFull))
             destination = Route.Market;
         else if (Carried == 0 || destination != Route.Market)
             destination = Route.Source;

@@ -21,6 +21,7 @@ internal static partial class TutorialScript
         var wood = RouteOf(WOOD);
         var barn = Find<WarehouseBuilding>(static hut => hut.collections.Exists(static c => c.isOnBoardingHelper));
         var nextStop = new SceneObject("Errand").Add<NextStopTarget>(e => e.Route = wood);
+        var hasSmallBag = Player.instance!.inventory is { maximumInventorySize: > 0 and < NextStopTarget.FullLoad };
 
         yield return CreateStep(
             "harvest",
@@ -32,12 +33,11 @@ internal static partial class TutorialScript
         );
         yield return CreateStep(
             "carry",
-            "Nice chopping! Gather ten logs.",
+            hasSmallBag ? "Nice chopping! Fill your bag with logs." : "Nice chopping! Gather ten logs.",
             wood.Source,
-            Kind.NUM_GREATER_THAN,
+            Kind.BOOL_TRUE,
             nextStop,
-            nameof(nextStop.Gathered),
-            NextStopTarget.FullLoad - 1
+            nameof(nextStop.HasGatheredLoad)
         );
         yield return CreateStep("sell", "Now sell them at the market!", wood.Market, Kind.MONEY_GREATER_THAN);
         yield return CreatePurchaseStep("buy", "Stand on the gold mark to buy a new tile!", nextStop, 1);
