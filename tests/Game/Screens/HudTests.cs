@@ -50,6 +50,11 @@ public sealed class HudTests : IDisposable
         bag.AddResource(ResourceManager.Type.WOOD, 1);
         app.Step();
         Assert.Contains("16/\n30\n", app.ScreenText);
+        bag.AddResource(ResourceManager.Type.WOOD, 14);
+        bag.AddResource(ResourceManager.Type.FISH, 3);
+        app.Step();
+        Assert.Contains("x 30", app.ScreenText);
+        Assert.DoesNotContain("x 0", app.ScreenText);
     }
 
     [Fact]

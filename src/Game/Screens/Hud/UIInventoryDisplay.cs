@@ -24,7 +24,8 @@ public sealed class UIInventoryDisplay : Component
 
     private void RebuildList()
     {
-        var items = inventory!.contents;
+        // A resource that did not fit into a full bag is in the contents with the amount 0.
+        var items = inventory!.contents.FindAll(static item => item.amount > 0);
         while (list.Shown.Count > items.Count)
             list.Remove(list.Shown[^1]);
         while (list.Shown.Count < items.Count)
