@@ -34,6 +34,20 @@ public sealed class RatingTests : IDisposable
         Assert.True(Screen.isVisible);
     }
 
+    [Fact]
+    public void Who_answered_while_the_clock_was_a_year_ahead_is_asked_a_day_later_too()
+    {
+        raft.App.Time.JumpWallClock(TimeSpan.FromDays(365));
+        Ask();
+        raft.App.PressKey(Key.Escape);
+        raft.App.Time.JumpWallClock(TimeSpan.FromDays(-365));
+        Ask();
+        Assert.False(Screen.isVisible);
+        raft.App.Time.Advance(TimeSpan.FromHours(25).TotalSeconds);
+        Ask();
+        Assert.True(Screen.isVisible);
+    }
+
     private void Ask()
     {
         Screen.AttemptShowRating();

@@ -51,7 +51,7 @@ public sealed class UIRatingScreen : UIBaseScreen
     /// <param name="safe">If false, five stars are preselected.</param>
     public void Show(bool safe)
     {
-        if (ReminderTicks() >= Clock.Now.Ticks || Host.Current.Get<OpenScreens>().AnyCoversGame || GameManager.isMinigameActive)
+        if (!IsReminderDue() || Host.Current.Get<OpenScreens>().AnyCoversGame || GameManager.isMinigameActive)
             return;
         if (!safe)
         {
@@ -88,8 +88,7 @@ public sealed class UIRatingScreen : UIBaseScreen
     public void OnClickLater()
     {
         EnableButtons(false);
-        var pause = SDKManager.RemoteConfig.GetParameter("RATEME_INTERVAL", 86400);
-        nextReminderTime = Clock.Now.AddSeconds(pause).Ticks.ToString(CultureInfo.InvariantCulture);
+        Postpone();
         Hide();
     }
 
@@ -108,6 +107,21 @@ public sealed class UIRatingScreen : UIBaseScreen
     }
 
     protected override void OnDestroyed() => SDKManager.RemoteConfig.onRemoteConfigFetched.Remove(AttemptShowRating);
+
+    private static TimeSpan ReadInterval() => TimeSpan.FromSeconds(SDKManager.RemoteConfig.GetParameter("RATEME_INTERVAL", 86400));
+
+    private void Postpone() => nextReminderTime = (Clock.Now + ReadInterval()).Ticks.ToString(CultureInfo.InvariantCulture);
+
+    private bool IsReminderDue()
+    {
+        var ticksLeft = ReminderTicks() - Clock.Now.Ticks;
+        if (ticksLeft < 0)
+            return true;
+        // A time further away than one interval was stored while the clock was ahead.
+        if (ticksLeft > ReadInterval().Ticks)
+            Postpone();
+        return false;
+    }
 
     private long ReminderTicks()
     {
