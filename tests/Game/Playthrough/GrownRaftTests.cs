@@ -1,4 +1,5 @@
 using System.Numerics;
+using Code.ZPSDKControllers;
 using Driftrow.Content.Events;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
@@ -89,6 +90,20 @@ public sealed class GrownRaftTests
         }
 
         Assert.Equal(sinceLastStart, Preferences.GetText("offlineTime-all_offline_huts"));
+    }
+
+    [Fact]
+    public void An_income_boost_shows_on_player_and_HUD_even_if_remote_values_change_later()
+    {
+        using var app = Start(SavedGame.OneHour);
+        RemoteParameters.useInWorldDoubleBar = false;
+        TimedUpgradeManager.instance!.Add("income", 5, permanent: false);
+        app.Run(2);
+        Assert.Contains("Income", app.ScreenText);
+        Assert.True(Player.instance!.doubleIncomePFX!.ActiveSelf);
+        app.Run(6);
+        Assert.DoesNotContain("Income", app.ScreenText);
+        Assert.False(Player.instance.doubleIncomePFX.ActiveSelf);
     }
 
     private static HeadlessApp Start(string save)

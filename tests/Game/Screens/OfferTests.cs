@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Code.ZPSDKControllers;
 using Driftrow.Content.Interface;
@@ -144,7 +145,55 @@ public sealed class OfferTests : IDisposable
         Video.End(wasRewarded: true);
         Assert.Equal(Math.Min(600, before + (minutes * 60)), boost.remainingTime);
         raft.App.Step();
+        Assert.Contains(boost.remainingTime < 600 ? "[Cheers!]" : "(Cheers!)", raft.App.ScreenText);
+    }
+
+    [Fact]
+    public void No_video_is_offered_that_would_add_less_than_a_minute()
+    {
+        TimedUpgradeManager.instance!.Add("income", 550, permanent: false);
+        var shop = UIBoostShopScreen.instance!;
+        Open(shop.Show);
+        var button = shop.items.Shown.Single(static row => row.upgrade.id == "income").button.button;
+        Assert.False(button.Interactable);
+        raft.App.Run(12);
+        Assert.True(button.Interactable);
+        shop.items.Shown.Single(static row => row.upgrade.id == "income").OnClick();
+        Video.End(wasRewarded: true);
+        Assert.False(button.Interactable);
+        shop.Hide();
+
+        Open(static () => UIMoraleBoost.instance!.Show(Busy.Sailor.Transform, null, null));
+        Assert.DoesNotContain(" Min", raft.App.ScreenText);
+        Assert.Contains("(Cheers!)", raft.App.ScreenText);
+        raft.App.Run(60);
+        Assert.Contains("+5 Min", raft.App.ScreenText);
         Assert.Contains("[Cheers!]", raft.App.ScreenText);
+    }
+
+    [Fact]
+    public void Boosted_income_pays_as_much_as_every_text_says()
+    {
+        Price(FISH, 100);
+        var market = Busy.Hut<SaleBuilding>();
+        market.acceptedResources = [FISH];
+        Assert.Equal(1000, Sell());
+        var boost = TimedUpgradeManager.instance!.Add("income", 60, permanent: false)!;
+        var factor = (Sell() / 1000).ToString(CultureInfo.InvariantCulture);
+        Assert.Equal($"x{factor} Income", boost.affectDescription);
+        Assert.Contains($" {factor} times ", boost.longDescription);
+        Open(static () => UIMoraleBoost.instance!.Show(Busy.Sailor.Transform, null, null));
+        Assert.Contains($" {factor} times ", raft.App.ScreenText);
+
+        double Sell()
+        {
+            Money = 0;
+            raft.Visit(null);
+            Busy.Carried.AddResource(FISH, 10);
+            raft.Visit(market);
+            raft.App.Run(1);
+            return Money;
+        }
     }
 
     [Fact]

@@ -82,12 +82,7 @@ public static class Events
 
     public static void Trip() => Open(static () => Engine.Scenes.FindFirst<VIPIslandManager>()!.SetUpLevel());
 
-    public static void Income() =>
-        Open(static () =>
-        {
-            TimedUpgradeManager.instance!.Add("income", 120, permanent: false);
-            Player.instance!.doubleIncomePFX!.SetActive(true);
-        });
+    public static void Income() => Open(static () => TimedUpgradeManager.instance!.Add("income", 120, permanent: false));
 
     public static void NewStart() => Open(PrestigeManager.addPrestige);
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Driftrow.Widgets;
 
 namespace Driftrow.Content.Interface;
@@ -5,6 +6,9 @@ namespace Driftrow.Content.Interface;
 /// <summary>The fixed boosts. The harvest boosts for single resources are generated from the resources instead.</summary>
 internal static class BoostTable
 {
+    /// <summary>The income boost's multiplier as every text shows it.</summary>
+    public static readonly string IncomeFactor = SaleBuilding.TotalIncomeBoost.ToString(CultureInfo.InvariantCulture);
+
     public static IEnumerable<TimedUpgrade> All() =>
         [
             new()
@@ -20,8 +24,8 @@ internal static class BoostTable
                 id = "income",
                 name = "Happy Customers",
                 icon = Icons.Of("coin"),
-                affectDescription = "x1.5 Income",
-                longDescription = "Your goods sell for 50% more.",
+                affectDescription = $"x{IncomeFactor} Income",
+                longDescription = $"Your goods sell for {IncomeFactor} times as much.",
             },
             new()
             {

@@ -3,6 +3,9 @@ using System.Globalization;
 /// <summary>A boost that lasts for a limited time.</summary>
 public sealed class TimedUpgrade
 {
+    /// <summary>The least time that an offer must add to a running boost to be worth a video.</summary>
+    private const double MinExtension = 60;
+
     public readonly EventList onBegin = new();
     public readonly EventList onExpire = new();
     public readonly EventList onValueChanged = new();
@@ -22,6 +25,9 @@ public sealed class TimedUpgrade
     public string endTime = "";
 
     public double remainingTime;
+
+    /// <summary>Whether a video is worth watching: the boost is off, or at least a minute short of its cap.</summary>
+    public bool IsWorthAVideo => !isActive || GetExtension(MinExtension) >= MinExtension;
 
     /// <summary>Parses <see cref="endTime"/>; returns the current time if it is invalid.</summary>
     public DateTime GetEndTime() => DateTime.TryParse(endTime, CultureInfo.InvariantCulture, out var planned) ? planned : Clock.Now;
@@ -48,12 +54,15 @@ public sealed class TimedUpgrade
             return;
         }
 
-        var added = maxSeconds == 0 ? seconds : Math.Min(seconds, maxSeconds - remainingTime);
+        var added = GetExtension(seconds);
         if (added <= 0)
             return;
         remainingTime += added;
         SetEndTime(GetEndTime(), added);
     }
+
+    /// <summary>How much of an extension fits below the cap.</summary>
+    private double GetExtension(double seconds) => maxSeconds == 0 ? seconds : Math.Min(seconds, maxSeconds - remainingTime);
 
     private void SetEndTime(DateTime from, double seconds) => endTime = from.AddSeconds(seconds).ToString(CultureInfo.InvariantCulture);
 }

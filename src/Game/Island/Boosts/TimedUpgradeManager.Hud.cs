@@ -44,8 +44,8 @@ public sealed partial class TimedUpgradeManager
     {
         var hasButton = upgrade.id switch
         {
-            "harvest_ALL" => RemoteParameters.useUniversalGoldenHarvest,
-            "income" => !RemoteParameters.useInWorldDoubleBar,
+            "harvest_ALL" => IsOffered(goldenToolButton),
+            "income" => IsOffered(doubleIncomeButton),
             _ => false,
         };
         if (!hasButton)
@@ -60,16 +60,16 @@ public sealed partial class TimedUpgradeManager
 
     public void RefreshUIOffers()
     {
-        if (RemoteParameters.useUniversalGoldenHarvest && Get("harvest_ALL") is { } harvest)
+        if (IsOffered(goldenToolButton) && Get("harvest_ALL") is { } harvest)
         {
-            ShowOffer(harvest, goldenToolTimer, goldenToolButtonImages);
+            ShowOffer(harvest, goldenToolButton, goldenToolTimer, goldenToolButtonImages);
             timeSinceLastGoldenTool = harvest.isActive ? 0 : timeSinceLastGoldenTool + 1;
             UpdatePulse(outlineAnimGoldTool, ref timeSinceLastGoldenTool, timeSinceLastGoldenTool >= timeInactiveToPulse);
         }
 
-        if (RemoteParameters.useInWorldDoubleBar || Get("income") is not { } income)
+        if (!IsOffered(doubleIncomeButton) || Get("income") is not { } income)
             return;
-        ShowOffer(income, doubleIncomeTimer, doubleIncomeButtonImages);
+        ShowOffer(income, doubleIncomeButton, doubleIncomeTimer, doubleIncomeButtonImages);
         timeSinceLastDoubleIncome = income.isActive ? 0 : timeSinceLastDoubleIncome + 1;
         UpdatePulse(outlineAnimDoubleIncome, ref timeSinceLastDoubleIncome, timeSinceLastDoubleIncome > timeInactiveToPulse);
     }
@@ -107,8 +107,13 @@ public sealed partial class TimedUpgradeManager
 
     private void ShowOffers(bool on) => uiOffersPanel.OrNull()?.SetActive(on);
 
-    private void ShowOffer(TimedUpgrade boost, Label? timer, List<Image> images)
+    /// <summary>Whether the HUD has this offer button. The remote values decide it at the start; they may change later.</summary>
+    private static bool IsOffered(SceneObject? button) => button.OrNull() is { ActiveSelf: true };
+
+    private void ShowOffer(TimedUpgrade boost, SceneObject? offer, Label? timer, List<Image> images)
     {
+        if (offer?.Get<Button>() is { } button)
+            button.Interactable = boost.IsWorthAVideo;
         timer?.Object.SetActive(boost.isActive);
         if (timer != null)
             timer.Text = boost.isActive ? boost.GetTimeLeftString() : "";

@@ -49,8 +49,6 @@ public sealed partial class TimedUpgradeManager : Component
                 continue;
             boost.isActive = false;
             boost.onExpire.Invoke();
-            if (boost.id == "income")
-                Player.instance?.doubleIncomePFX.OrNull()?.SetActive(false);
             RemoveUIItem(boost);
         }
 
@@ -67,11 +65,17 @@ public sealed partial class TimedUpgradeManager : Component
             speed.onExpire.Add(static () => Player.instance?.activeSpeedBoosts.Remove(SpeedBonus));
         }
 
+        if (Get("income") is { } income)
+        {
+            income.onBegin.Add(static () => ShowIncomeEffect(true));
+            income.onExpire.Add(static () => ShowIncomeEffect(false));
+        }
+
+        doubleIncomeButton.OrNull()?.SetActive(!RemoteParameters.useInWorldDoubleBar);
+        goldenToolButton.OrNull()?.SetActive(RemoteParameters.useUniversalGoldenHarvest);
         Load();
         ClearExpired();
         RebuildUI();
-        doubleIncomeButton.OrNull()?.SetActive(!RemoteParameters.useInWorldDoubleBar);
-        goldenToolButton.OrNull()?.SetActive(RemoteParameters.useUniversalGoldenHarvest);
     }
 
     /// <summary>Reapplies the boosts restored from the save, after all other components have started.</summary>
@@ -97,6 +101,8 @@ public sealed partial class TimedUpgradeManager : Component
 
         RefreshUIOffers();
     }
+
+    private static void ShowIncomeEffect(bool on) => Player.instance?.doubleIncomePFX.OrNull()?.SetActive(on);
 
     private void AddHarvestBoosts()
     {

@@ -23,10 +23,12 @@ public sealed class GoldenToolSpawner : Component
             _ => 300,
         };
 
-    /// <summary>Spawns a tool, if none exists for this resource and a neighbouring tile is free.</summary>
+    /// <summary>Spawns a tool, if none exists for this resource, its boost can be extended and a neighbouring tile is free.</summary>
     public void SpawnTool()
     {
         if (spawnedTools.Count >= maxSpawnedTools || spawnedTools.Exists(other => other.building.resourceType == building.resourceType))
+            return;
+        if (TimedUpgradeManager.Get($"harvest_{building.resourceType}") is { IsWorthAVideo: false })
             return;
         if (FXManager.instance?.goldenTool is not { } template || Player.instance is not { } player)
             return;

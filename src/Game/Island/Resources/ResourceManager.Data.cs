@@ -10,6 +10,9 @@ public sealed partial class ResourceManager
             return eventList;
         });
 
+        /// <summary>The income boost's multiplier in a unit's value.</summary>
+        internal const float IncomeBoost = 1.5f;
+
         private const int FastestHarvestLevel = 9;
 
         public Type type;
@@ -55,7 +58,7 @@ public sealed partial class ResourceManager
         /// <summary>The value that one more upgrade level adds to a unit.</summary>
         public float valuePerUpgrade => MathF.Floor(upgrade.affectMultiplier * boost * prestigeBoost);
 
-        public float boost => TimedUpgradeManager.Get("income") is { isActive: true } ? 1.5f : 1;
+        public float boost => TimedUpgradeManager.Get("income") is { isActive: true } ? IncomeBoost : 1;
 
         public float prestigeBoost => PrestigeManager.prestigeResourceValueModifier;
 

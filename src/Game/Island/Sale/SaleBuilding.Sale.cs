@@ -1,9 +1,10 @@
 public sealed partial class SaleBuilding
 {
-    private const float CoinHeight = 2;
+    /// <summary>How many times as much a sale pays with the income boost, which counts in each unit's value and again at the sale.</summary>
+    internal const float TotalIncomeBoost = ResourceManager.Data.IncomeBoost * SaleIncomeBoost;
 
-    /// <summary>The income boost's multiplier at the sale, applied on top of the one already in the resource value.</summary>
-    private const float IncomeBoost = 1.5f;
+    private const float CoinHeight = 2;
+    private const float SaleIncomeBoost = 1.5f;
 
     /// <summary>Raised with the total after the player has been paid for a sale.</summary>
     public readonly EventList<double> onSold = new();
@@ -34,7 +35,7 @@ public sealed partial class SaleBuilding
     /// <summary>The price of a stack. Computed in single precision on purpose, to keep the established prices.</summary>
     private static double Price(Inventory.Item item)
     {
-        var boost = TimedUpgradeManager.Get("income") is { isActive: true } ? IncomeBoost : 1;
+        var boost = TimedUpgradeManager.Get("income") is { isActive: true } ? SaleIncomeBoost : 1;
         return (ResourceManager.GetData(item.resource)?.value ?? 0) * item.amount * boost;
     }
 

@@ -13,9 +13,12 @@ public sealed class UIBoostShopItem : Component
     [SetAtRuntime]
     public TimedUpgrade upgrade = null!;
 
+    private bool isOffered;
+
     public void Init(TimedUpgrade upgrade)
     {
         this.upgrade = upgrade;
+        upgrade.onValueChanged.Add(RefreshOffer);
         Refresh();
     }
 
@@ -26,7 +29,7 @@ public sealed class UIBoostShopItem : Component
         title.Text = upgrade.name.Length > 0 ? upgrade.name : upgrade.affectDescription;
         description.Text = upgrade.longDescription;
         buttonText.Text = upgrade.isActive ? "EXTEND" : "ACTIVATE";
-        button.SetStateButton(interactable: true, checkRV: true);
+        SetOffered(upgrade.IsWorthAVideo);
     }
 
     public void OnClick()
@@ -44,5 +47,20 @@ public sealed class UIBoostShopItem : Component
                     Refresh();
             }
         );
+    }
+
+    protected override void OnDestroyed() => upgrade?.onValueChanged.Remove(RefreshOffer);
+
+    /// <summary>Offers the boost again as soon as enough of it has run out.</summary>
+    private void RefreshOffer()
+    {
+        if (isOffered != upgrade.IsWorthAVideo)
+            SetOffered(!isOffered);
+    }
+
+    private void SetOffered(bool offered)
+    {
+        isOffered = offered;
+        button.SetStateButton(offered, checkRV: true);
     }
 }

@@ -19,7 +19,9 @@ public sealed class UIMoraleBoost : UICloseUpScreen
 
     protected override Button AcceptButton => doItButton;
 
-    protected override bool CanAccept => SDKManager.Ads.IsRewardedVideoAvailable(Placement);
+    protected override bool CanAccept => IsOffered && SDKManager.Ads.IsRewardedVideoAvailable(Placement);
+
+    private static bool IsOffered => TimedUpgradeManager.Get(BoostId) is not { IsWorthAVideo: false };
 
     private static double SecondsLeft =>
         TimedUpgradeManager.Get(BoostId) is { isActive: true } boost ? Math.Max(0, boost.remainingTime) : 0;
@@ -59,7 +61,6 @@ public sealed class UIMoraleBoost : UICloseUpScreen
         if (watched)
         {
             TimedUpgradeManager.instance?.Add(BoostId, MinutesOffered * 60, permanent: false);
-            Player.instance?.doubleIncomePFX.OrNull()?.SetActive(true);
             acceptCallback?.Invoke();
         }
 
@@ -75,6 +76,6 @@ public sealed class UIMoraleBoost : UICloseUpScreen
             <= 300 => 0.5f,
             _ => 1,
         };
-        timeToAddText.Text = $"+{MinutesOffered} Min";
+        timeToAddText.Text = IsOffered ? $"+{MinutesOffered} Min" : "";
     }
 }

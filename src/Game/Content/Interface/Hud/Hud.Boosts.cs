@@ -39,8 +39,14 @@ public static partial class Hud
     {
         var rows = Grid(1).Named("Running Boosts").Spaced(10);
         rows.Object.Add<GridRowLimit>(static c => c.MaxRows = MaxBoostRows);
-        var harvest = OfferButton("harvest", static m => m.ShowGoldenToolOffer(), out var harvestTime, out var harvestRing);
-        var income = OfferButton("coin", static m => m.ShowDoubleIncome(), out var incomeTime, out var incomeRing);
+        var harvest = OfferButton("harvest", "x2", static m => m.ShowGoldenToolOffer(), out var harvestTime, out var harvestRing);
+        var income = OfferButton(
+            "coin",
+            $"x{BoostTable.IncomeFactor}",
+            static m => m.ShowDoubleIncome(),
+            out var incomeTime,
+            out var incomeRing
+        );
         var offers = Column(harvest, income).Named("Offers").Spaced(24);
         new SceneObject("Boosts").Add<TimedUpgradeManager>(m =>
         {
@@ -68,7 +74,7 @@ public static partial class Hud
     }
 
     /// <summary>Builds a boost offer button, with the remaining time below it while the boost is active.</summary>
-    private static Button OfferButton(string icon, Action<TimedUpgradeManager> open, out Label time, out Animator ring)
+    private static Button OfferButton(string icon, string factor, Action<TimedUpgradeManager> open, out Label time, out Animator ring)
     {
         var button = Widget.IconButton(icon, () => open(TimedUpgradeManager.instance!), Style.Tile with { Radius = 70 }).Sized(130, 130);
         button
@@ -83,7 +89,7 @@ public static partial class Hud
             )
             .Filling(-8);
         button.GetInChildren<Image>()!.SetSize(92, 92);
-        button.Put(Widget.Badge("x2"));
+        button.Put(Widget.Badge(factor));
         button.Put(Text("", Style.Subtitle, TextAlign.Center).With(static t => t.Wraps = false)).At(Anchors.Bottom, 0, -10).Out(out time);
         ring = button.Object.Add<Animator>(static a => a.Controller = HudStates.Offer);
         return button;

@@ -38,7 +38,7 @@ public static class EventOffers
                 "Happy Customers",
                 Portrait("party", out _),
                 [
-                    Text("Happy customers pay 50% more.", Style.Heading),
+                    Text($"Happy customers pay {BoostTable.IncomeFactor} times as much.", Style.Heading),
                     Row(
                             Make<ProgressBar>("Time").Growing().Out(out var bar),
                             Text("", Style.Heading).With(static t => t.Wraps = false).Out(out var more)
