@@ -18,5 +18,8 @@ public sealed class HutRow : TableRow
     /// <summary>The resources that the market buys or the warehouse stores.</summary>
     public ResourceManager.Type[] Goods { get; set; } = [];
 
+    /// <summary>A market's sign has room for three icons, and a warehouse for four baskets.</summary>
+    internal int MaxGoods => Kind == HutKind.Market ? 3 : 4;
+
     internal override object Key => Hut;
 }

@@ -5,7 +5,7 @@ public sealed class PriceRow : TableRow
 {
     public int Tile { get; set; }
 
-    public double Price { get; set; }
+    public float Price { get; set; }
 
     internal override object Key => Tile;
 }

@@ -49,6 +49,11 @@ public sealed class QuestRow : TableRow
 
     internal override object Key => Quest;
 
+    internal override string? Problem =>
+        Amount < 1 ? "there is nothing to do"
+        : Reward < 0 ? "the reward is negative"
+        : null;
+
     /// <summary>The tiles unlocked before the quest giver's tile. The quest's items are placed on these.</summary>
     internal IEnumerable<TileRow> EarlierTiles(IEnumerable<TileRow> tiles) => tiles.TakeWhile(tile => tile.Holds != At);
 }

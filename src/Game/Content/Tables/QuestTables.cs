@@ -38,7 +38,7 @@ public sealed class QuestTables
             throw quest.Error($"unknown visitor \"{quest.Visitor}\"");
         if (quest.IsSearch && quest.EarlierTiles(tiles).Count() < quest.Amount)
             throw quest.Error($"there are no {quest.Amount} tiles before it to search");
-        if (quest.IsSearch ? !LostItemModels.All.ContainsKey(quest.What) : !Enum.TryParse<ResourceManager.Type>(quest.What, out _))
+        if (quest.IsSearch ? !LostItemModels.All.ContainsKey(quest.What) : !ResourceRow.IsGoods(quest.What))
             throw quest.Error($"unknown item \"{quest.What}\"");
         if (quest.Icon == Sprite.Blank)
             throw quest.Error($"there is no icon of \"{quest.What}\"");

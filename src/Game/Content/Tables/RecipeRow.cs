@@ -3,6 +3,9 @@ namespace Driftrow.Content.Tables;
 /// <summary>A row of recipes.csv: the input and output of one workshop recipe.</summary>
 public sealed class RecipeRow : TableRow
 {
+    /// <summary>The number of baskets beside a workshop.</summary>
+    internal const int MaxPerHut = 4;
+
     public string Hut { get; set; } = "";
 
     public int Amount { get; set; }
@@ -12,4 +15,10 @@ public sealed class RecipeRow : TableRow
     public ResourceManager.Type Output { get; set; }
 
     internal override object Key => (Hut, Output);
+
+    internal override string? Problem =>
+        Amount < 1 ? "the recipe takes no input"
+        : Input == ResourceManager.Type.COIN || Output == ResourceManager.Type.COIN ? "COIN can't be goods"
+        : Input == Output ? "the input and the output are the same"
+        : null;
 }

@@ -20,5 +20,15 @@ public sealed class ResourceRow : TableRow
 
     public string HelperName { get; set; } = "";
 
+    /// <summary>Whether the name is that of a resource other than coins. Enum.TryParse alone accepts any number.</summary>
+    internal static bool IsGoods(string name) =>
+        Enum.TryParse<ResourceManager.Type>(name, out var resource) && resource != ResourceManager.Type.COIN && resource.ToString() == name;
+
     internal override object Key => Resource;
+
+    internal override string? Problem =>
+        Value < 1 ? "a unit must sell for at least a coin"
+        : Unlock < 1 ? "the producer must cost at least a coin"
+        : Seconds < 1 ? "a workshop needs at least a second"
+        : null;
 }

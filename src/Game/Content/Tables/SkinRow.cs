@@ -31,4 +31,9 @@ public sealed class SkinRow : TableRow
     public string Description { get; set; } = "";
 
     internal override object Key => (Wearer, Skin);
+
+    internal override string? Problem =>
+        Value < 0 ? "the price is negative"
+        : Amount < 0 ? "the ability's amount is negative"
+        : null;
 }

@@ -26,6 +26,8 @@ internal static class Table
             var row = new T { Table = name, Line = number };
             for (var i = 0; i < columns.Length; i++)
                 columns[i].SetValue(row, ParseCell(cells[i], columns[i].PropertyType, row));
+            if (row.Problem is { } problem)
+                throw row.Error(problem);
             rows.Add(row);
         }
 
@@ -92,7 +94,8 @@ internal static class Table
             // Enum.Parse accepts any number, so require a name.
             if (type.IsEnum)
                 return char.IsLetter(cell.FirstOrDefault()) ? Enum.Parse(type, cell) : throw new FormatException();
-            return Convert.ChangeType(cell, type, CultureInfo.InvariantCulture);
+            var value = Convert.ChangeType(cell, type, CultureInfo.InvariantCulture);
+            return value is float.NaN or float.PositiveInfinity or float.NegativeInfinity ? throw new FormatException() : value;
         }
         catch (Exception e) when (e is FormatException or ArgumentException or OverflowException)
         {

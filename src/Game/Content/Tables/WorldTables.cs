@@ -25,6 +25,8 @@ public sealed class WorldTables
         foreach (var minigame in Minigames)
             minigame.Check(tiles);
         CheckGoods();
+        CheckWorkshops();
+        CheckValues();
     }
 
     /// <summary>The tables of the running game, read once.</summary>
@@ -61,6 +63,8 @@ public sealed class WorldTables
         {
             if (hut.Goods.Length == 0)
                 throw hut.Error("the hut has no goods");
+            if (hut.Goods.Length > hut.MaxGoods)
+                throw hut.Error($"a {hut.Kind} has room for only {hut.MaxGoods} goods");
             foreach (var item in hut.Goods)
             {
                 if (!goods.Exists(row => row.Resource == item))
@@ -74,6 +78,32 @@ public sealed class WorldTables
         {
             if (goods.Find(row => !taken.Contains((kind, row.Resource))) is { } unassigned)
                 throw unassigned.Error($"huts.csv has no {kind} for {unassigned.Resource}");
+        }
+    }
+
+    private void CheckWorkshops()
+    {
+        foreach (var recipes in Recipes.GroupBy(static recipe => recipe.Hut))
+        {
+            if (recipes.ElementAtOrDefault(RecipeRow.MaxPerHut) is { } surplus)
+                throw surplus.Error($"a workshop has room for only {RecipeRow.MaxPerHut} recipes");
+        }
+    }
+
+    /// <summary>Checks that nothing is sold or bought for less than a coin on any raft.</summary>
+    private void CheckValues()
+    {
+        foreach (var raft in Rafts)
+        {
+            if (Resources.FirstOrDefault(row => row.Value * raft.Values < 1) is { } worthless)
+                throw raft.Error($"{worthless.Resource} would sell for nothing");
+            foreach (var tile in tiles[raft.Raft].Where(static tile => tile.Order > 0))
+            {
+                var ground = Prices.First(row => row.Tile == tile.Order);
+                var producer = Resources.FirstOrDefault(row => row.Resource.ToString() == tile.Holds)?.Unlock ?? 0;
+                if ((ground.Price + producer) * raft.Prices < 1)
+                    throw ground.Error($"the tile would cost nothing on {raft.Raft}");
+            }
         }
     }
 
@@ -127,7 +157,7 @@ public sealed class WorldTables
     }
 
     private bool IsKnown(string content) =>
-        Enum.TryParse<ResourceManager.Type>(content, out _)
+        ResourceRow.IsGoods(content)
         || Huts.Any(hut => hut.Hut == content)
         || Recipes.Any(recipe => recipe.Hut == content)
         || TileContent.IsKnown(content);
