@@ -114,6 +114,23 @@ public sealed class HutTests : IDisposable
     }
 
     [Fact]
+    public void A_player_without_goods_gets_all_that_is_finished_and_may_bring_it_back_for_the_next_recipe()
+    {
+        Workshop.craftables.ForEach(static recipe => recipe.isUnlocked = true);
+        Workshop.craftables[1].inputResource.resource = PLASTIC;
+        Workshop.inventory.AddResource(PLASTIC, 3);
+        Workshop.inventory.AddResource(CARROT, 2);
+        raft.Visit(Workshop);
+        Assert.Equal((3, 2), (Busy.Carried.GetResource(PLASTIC), Busy.Carried.GetResource(CARROT)));
+
+        raft.Visit(null);
+        raft.Visit(Workshop);
+        raft.App.Run(1);
+        Assert.Equal((0, 3), (Busy.Carried.GetResource(PLASTIC), Busy.Carried.GetResource(CARROT)));
+        Assert.Equal(1, Workshop.inventory.GetResource(PLASTIC));
+    }
+
+    [Fact]
     public void A_hut_also_crafts_by_itself_up_to_its_capacity()
     {
         var recipe = Workshop.craftables[0];

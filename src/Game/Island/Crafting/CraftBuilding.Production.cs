@@ -5,10 +5,11 @@ public sealed partial class CraftBuilding
     {
         private Inventory Stock => building.inventory;
 
+        /// <summary>Whether the player has anything to bring or to fetch.</summary>
         public bool AllowUseDeposit(BaseCharacter user)
         {
             if (isUnlocked)
-                return user is Player { inventory.totalItems: > 0 };
+                return user is Player { inventory: { } carried } && (carried.totalItems > 0 || Stock.GetResource(outputResource) > 0);
             if (user is Player)
                 OnboardingEventManager.BeginEvent("FIRST_CRAFT_VISIT", "", 0);
             return false;
@@ -17,19 +18,24 @@ public sealed partial class CraftBuilding
         /// <summary>Takes all the input that the player carries, and hands out the output when the deposit animation ends.</summary>
         public void BeginDeposit(BaseCharacter user)
         {
-            if (!isUnlocked || user is not Player { inventory: { } carried } player)
-                return;
+            if (isUnlocked && user is Player player && !TakeInput(player))
+                HandOut(player);
+        }
+
+        /// <returns>Whether the player carried any input. If so, the output is handed out when the deposit animation ends.</returns>
+        internal bool TakeInput(Player player)
+        {
+            if (!isUnlocked || player.inventory is not { } carried)
+                return false;
             var input = carried.GetResource(inputResource.resource);
             if (input == 0)
-            {
-                HandOut(player);
-                return;
-            }
+                return false;
 
             Stock.AddResource(inputResource.resource, input);
             // Craft first: the animation's callback runs immediately if there are no items to animate.
             Craft();
             carried.ConsumeResource(inputResource.resource, input, building.Transform.Position, playHaptics: true, () => HandOut(player));
+            return true;
         }
 
         internal void ProduceIdle(float seconds)
@@ -65,7 +71,7 @@ public sealed partial class CraftBuilding
         }
 
         /// <summary>Gives the player as much of the output as it can carry; the rest stays.</summary>
-        private void HandOut(Player player)
+        internal void HandOut(Player player)
         {
             var ready = Stock.GetResource(outputResource);
             if (ready == 0 || player.inventory is not { } carried)

@@ -55,8 +55,23 @@ public sealed partial class CraftBuilding : StockHut
     private void DepositForAllRecipes(BaseCharacter user)
     {
         lastDepositor = user;
-        craftables.ForEach(recipe => recipe.BeginDeposit(user));
+        if (user is Player player)
+            ServeAllRecipes(player);
         this.After(DepositTime, () => EndDeposit(user));
+    }
+
+    /// <summary>
+    /// Takes all input before handing anything out: the output of one recipe is often the input of the next, which would take it back.
+    /// </summary>
+    private void ServeAllRecipes(Player player)
+    {
+        var supplied = craftables.FindAll(recipe => recipe.TakeInput(player));
+        foreach (var recipe in craftables)
+        {
+            var isInput = supplied.Exists(other => other.inputResource.resource == recipe.outputResource);
+            if (recipe.isUnlocked && !isInput && !supplied.Contains(recipe))
+                recipe.HandOut(player);
+        }
     }
 
     /// <summary>Ends the deposit action, so that a character still at the hut can do something else, such as pay for a tile.</summary>
