@@ -95,6 +95,16 @@ public sealed class CookingTests : MinigameFixture
     }
 
     [Fact]
+    public void The_camera_looks_down_on_the_worktop_throughout_the_meal()
+    {
+        Start();
+        var highestView = Station.Object.Add<HighestView>();
+        PlayUntil(miniGameTypes.PLATE);
+        App.Run(1);
+        Assert.InRange(highestView.Slope, -1, -0.5f);
+    }
+
+    [Fact]
     public void A_meal_of_one_step_with_a_food_of_one_slice_can_be_finished()
     {
         var meal = MealManager.instance!.meals[0];
@@ -138,5 +148,12 @@ public sealed class CookingTests : MinigameFixture
         }
 
         App.Step();
+    }
+
+    private sealed class HighestView : Component
+    {
+        public float Slope { get; private set; } = -1;
+
+        protected override void OnFrame() => Slope = Math.Max(Slope, Camera.Main!.Transform.Forward.Y);
     }
 }

@@ -113,6 +113,11 @@ internal static class Kitchen
     /// <summary>Adds the camera anchors, each positioned so that its step's fixed camera offsets frame the subject.</summary>
     private static void AddCameras(CookingBuilding station)
     {
+        const float WideDistance = 6.5f;
+        // Aim at the worktop itself. A point just in front of the final view would be behind the camera while it moves there.
+        station.offset = Vector3.Normalize(new Vector3(0, 1, -1)) * WideDistance;
+        station.lookOffset = Vector3.Zero;
+
         Transform View(string name, Vector3 subject, float distance, Vector3 offset, Vector3 lookOffset) =>
             Anchor(name, station.Transform, subject + (Vector3.Normalize(offset - lookOffset) * distance) - offset);
 
@@ -124,7 +129,13 @@ internal static class Kitchen
             new Vector3(0, 0.7f, 0.06f)
         );
         station.cookCamera = View("Cook Camera", heldPanPosition + new Vector3(0, 0.1f, 0), 3.6f, station.offset, station.lookOffset);
-        station.slideCamera = View("Slide Camera", new Vector3(0, CounterTop + 0.5f, 0.1f), 6.5f, station.offset, station.lookOffset);
+        station.slideCamera = View(
+            "Slide Camera",
+            new Vector3(0, CounterTop + 0.5f, 0.1f),
+            WideDistance,
+            station.offset,
+            station.lookOffset
+        );
         station.plateCamera = View("Plate Camera", plate, 3.2f, new Vector3(0, 0.55f, -1), new Vector3(0, -1, 1));
     }
 
