@@ -64,6 +64,27 @@ public sealed class PrestigeTests : IDisposable
 
         PrestigeManager.addPrestige();
         Assert.Equal((1, 1), (told, PrestigeManager.prestigeAmount));
+
+        Busy.Sailor.Teleport(new Vector3(20, 0, 20));
+        Busy.Sailor.Load();
+        Assert.Equal(new Vector3(8, 0.5f, -4), Busy.Sailor.Transform.Position);
+    }
+
+    [Fact]
+    public void Goods_on_their_way_to_a_hut_bring_nothing_to_the_new_raft()
+    {
+        Place(most: 1);
+        var recipe = Busy.Hut<CraftBuilding>().craftables[0];
+        recipe.isUnlocked = true;
+        Busy.Carried.AddResource(WOOD, 10);
+        recipe.BeginDeposit(Busy.Sailor);
+        Busy.Carried.AddResource(PLASTIC, 5);
+        Busy.Hut<SaleBuilding>().Begin(Busy.Sailor);
+        Assert.Equal(15, Currencies.money.pending);
+
+        PrestigeManager.addPrestige();
+        raft.App.Run(2);
+        Assert.Equal((0, 0, 0), (Currencies.money.amount, Currencies.money.pending, Busy.Carried.totalItems));
     }
 
     [Fact]

@@ -55,9 +55,10 @@ public class Player : BaseCharacter
     public void Teleport(Vector3 position)
     {
         // Toggling the controller makes the player leave the zones at the old position and enter those at the new one.
+        var wasEnabled = controller.Enabled;
         controller.Enabled = false;
         Transform.Position = position;
-        controller.Enabled = true;
+        controller.Enabled = wasEnabled;
         if (liftedFrom != null)
             liftedFrom = position;
     }

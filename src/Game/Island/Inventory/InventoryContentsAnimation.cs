@@ -28,6 +28,13 @@ public sealed class InventoryContentsAnimation : Component
         batchSize = items.Count / Math.Max(1, batches);
     }
 
+    /// <summary>Ends the animation and runs its callback now.</summary>
+    public void Finish()
+    {
+        Complete();
+        Scenes.Destroy(Object);
+    }
+
     protected override void OnFrame()
     {
         time += Clock.Delta;

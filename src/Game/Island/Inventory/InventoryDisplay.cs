@@ -75,6 +75,9 @@ public sealed partial class InventoryDisplay : Component
             .AnimateItemsToPosition(flying, position, playHaptic, callback);
     }
 
+    /// <summary>Finishes all running item animations, so that their callbacks run now.</summary>
+    public void FinishAnimations() => GetAllInChildren<InventoryContentsAnimation>().ForEach(static animation => animation.Finish());
+
     /// <param name="slot">The slot number, starting at 1.</param>
     public Vector3 GetObjectPositon(int slot) => Transform.Position + Vector3.Transform(GetSlotPosition(slot), Transform.Rotation);
 

@@ -31,7 +31,7 @@ public sealed class PrestigeManager : Component
     /// <summary>Raised during a prestige, before the tiles are reset.</summary>
     public static EventList onPrestige => prestigeEvent.Value;
 
-    public static int prestigeAmount => Preferences.GetInt(Key);
+    public static int prestigeAmount => Math.Max(0, Preferences.GetInt(Key));
 
     public static float prestigeResourceValueModifier =>
         instance is { } manager ? GetCurrentEntry(manager.prestigeResourceValueModifiers) : 1;
@@ -52,6 +52,8 @@ public sealed class PrestigeManager : Component
 
         Preferences.SetInt(Key, prestigeAmount + 1);
         manager.SetRaft();
+        // Goods that are still flying to a hut are paid for on the old raft, not on the new one.
+        Player.instance?.inventoryDisplay.OrNull()?.FinishAnimations();
         Currencies.money.Set(0);
         Player.instance?.inventory?.Clear();
         onPrestige.Invoke();
@@ -59,8 +61,11 @@ public sealed class PrestigeManager : Component
             tile.ResetSegment();
         Helper.helpers.Clear();
         manager.After(WorldChangedDelay, BaseWorldSegment.onWorldChanged.Invoke);
-        if (Player.instance is { } player)
-            player.Teleport(player.playerSpawnPos);
+        if (Player.instance is not { } player)
+            return;
+        player.Teleport(player.playerSpawnPos);
+        // The position stored so far may be in the sea around the new raft.
+        player.Save();
     }
 
     /// <summary>Activates the raft of the current prestige level.</summary>

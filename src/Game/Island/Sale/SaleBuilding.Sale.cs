@@ -42,7 +42,8 @@ public sealed partial class SaleBuilding
     private void Pay(Action addMoney, double total, BaseCharacter user)
     {
         addMoney();
-        if (!this.IsAlive() || !user.IsAlive())
+        // A prestige hides the hut's raft before it ends the sale.
+        if (!this.IsAlive() || !Object.IsActive || !user.IsAlive())
             return;
         FXManager.MakeAmountCoin(total, Transform.Position, user.Transform, CoinHeight, withExplosion: true);
         SoundManager.PlaySound(SoundManager.SoundEventType.SELL);
