@@ -1,6 +1,9 @@
 /// <summary>The base class of all characters.</summary>
 public abstract class BaseCharacter : Component
 {
+    /// <summary>The maximum distance from the middle of the world at which a stored position is valid.</summary>
+    private const float MaxStoredDistance = 500;
+
     public CharacterManager.Characters characterID;
     public string id = "";
 
@@ -63,7 +66,8 @@ public abstract class BaseCharacter : Component
         var stored = Preferences.GetText(StorageKey);
         if (stored.Length == 0 || !StoredText.TryRead<SavedState>(stored, out var saved))
             return;
-        Transform.Position = saved!.position;
+        if (saved!.position.Length() <= MaxStoredDistance)
+            Transform.Position = saved.position;
     }
 
     protected override void OnCreated()

@@ -17,7 +17,7 @@ public partial class LootAnimal
     /// <summary>The reward multiplier, from 1 to 3. It rises with each animal that was missed or declined.</summary>
     public static float multiplier
     {
-        get => Preferences.GetFloat("LootAnimalMultiplier", 1);
+        get => Preferences.GetFloat("LootAnimalMultiplier", 1) is >= 1 and <= MaxMultiplier and var stored ? stored : 1;
         set => Preferences.SetFloat("LootAnimalMultiplier", value);
     }
 
@@ -26,9 +26,8 @@ public partial class LootAnimal
     /// <summary>Raises the multiplier by 1. At the maximum, it has a 50% chance of resetting to 1.</summary>
     public static void RaiseMultiplier()
     {
-        if (multiplier == MaxMultiplier && Chance.Next(0, 10) <= 4)
-            multiplier = 0;
-        multiplier = Math.Clamp(multiplier + 1, 1, MaxMultiplier);
+        var resets = multiplier == MaxMultiplier && Chance.Next(0, 10) <= 4;
+        multiplier = resets ? 1 : Math.Min(multiplier + 1, MaxMultiplier);
     }
 
     /// <summary>Opens the offer.</summary>
