@@ -52,7 +52,8 @@ public partial class ProductionBuilding
     public virtual void BeginProduction()
     {
         allowProduction = true;
-        ShowPrompt(false);
+        // A tidal wave may have filled the producer during its cooldown.
+        ShowPrompt(state == State.HARVESTING);
         onBeginProduction.Invoke();
         UpdateModelProduction();
     }
