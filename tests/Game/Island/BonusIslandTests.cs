@@ -1,21 +1,19 @@
 using System.Numerics;
-using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
+using Driftrow.Engine.Storage;
+using Driftrow.Playtest;
 
 namespace Driftrow.Tests.Island;
 
 /// <summary>Trips of the real game.</summary>
 public sealed class BonusIslandTests : IDisposable
 {
-    private readonly HeadlessApp app = new();
-
-    public BonusIslandTests()
-    {
-        AppStart.Run(AppOptions.Unattended with { FirstScene = SceneCatalog.Game });
-        app.Run(1);
-    }
+    private readonly HeadlessApp app = SavedGame
+        .Load(SavedGame.TenMinutes)
+        .Open()
+        .StartGame(AppOptions.Unattended with { Prepare = static _ => Preferences.SetInt("RatedApp", 1) });
 
     private static VIPIslandManager Trips => Scenes.FindFirst<VIPIslandManager>()!;
 
@@ -82,6 +80,24 @@ public sealed class BonusIslandTests : IDisposable
         app.KeyDown(Key.Left);
         app.Run(0.5);
         Assert.NotEqual(raftPlace, Player.instance.Transform.Position);
+    }
+
+    [Fact]
+    public void A_trip_pauses_the_rafts_offers_and_trips_are_offered_again_afterwards()
+    {
+        Assert.Contains("[wave]", app.ScreenText);
+        LootAnimalManager.instance!.MakeLootAnimal(false);
+        Trips.SetUpLevel();
+        app.Run(8);
+        Assert.DoesNotContain("[wave]", app.ScreenText);
+        Assert.False(LootAnimalManager.instance.isActive || TimedUpgradeManager.instance!.uiOffersPanel!.ActiveSelf);
+
+        // The end screen stays open for longer than an offer takes to come.
+        app.Run(Trips.timeToGather + 300);
+        UIVipLevelEnd.instance!.OnClickNoThanks();
+        app.Run(6);
+        Assert.Contains("[wave]", app.ScreenText);
+        Assert.True(app.RunUntil(static () => UIVIPOffer.instance!.isVisible, 300));
     }
 
     /// <summary>Walks to the chest ahead.</summary>

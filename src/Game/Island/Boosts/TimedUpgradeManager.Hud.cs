@@ -105,7 +105,8 @@ public sealed partial class TimedUpgradeManager
         screen.Show(player.Transform, RefreshUIOffers, () => ShowOffers(true));
     }
 
-    private void ShowOffers(bool on) => uiOffersPanel.OrNull()?.SetActive(on);
+    /// <summary>Shows or hides the two offer buttons.</summary>
+    public void ShowOffers(bool on) => uiOffersPanel.OrNull()?.SetActive(on);
 
     /// <summary>Whether the HUD has this offer button. The remote values decide it at the start; they may change later.</summary>
     private static bool IsOffered(SceneObject? button) => button.OrNull() is { ActiveSelf: true };

@@ -56,7 +56,15 @@ public sealed class LootAnimalManager : Component
         else if (GameManager.isUIActive)
         {
             elapsedTime = 0;
-            this.After(RetryTime, () => MakeLootAnimal(isOnBoarding));
+            this.After(
+                RetryTime,
+                () =>
+                {
+                    // The screen may have been the offer of a trip to the bonus island, where no animals come.
+                    if (canSpawnLoop || isOnBoarding)
+                        MakeLootAnimal(isOnBoarding);
+                }
+            );
         }
         else
         {

@@ -82,6 +82,12 @@ public sealed partial class VIPIslandManager
         if (WorldManager.instance is { } world)
             world.canDoTidalWave = on;
         if (LootAnimalManager.instance is { } animals)
+        {
             animals.canSpawnLoop = on;
+            if (!on)
+                animals.lootAnimal.OrNull()?.Get<LootAnimal>()?.Leave();
+        }
+
+        TimedUpgradeManager.instance?.ShowOffers(on);
     }
 }

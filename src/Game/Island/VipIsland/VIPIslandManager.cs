@@ -85,7 +85,7 @@ public sealed partial class VIPIslandManager : Component
 
     private IEnumerator OfferTrips()
     {
-        while (!isPlaying)
+        while (true)
         {
             waitTime = Chance.Next(180, 300);
             yield return Wait.Seconds(waitTime);

@@ -11,6 +11,7 @@ public static partial class Hud
     {
         var wallet = IconButton("purse", null).Named("Wallet");
         wallet.Object.Add<NearWalletButton>();
+        var wave = IconButton("wave", static () => UITidalWave.instance?.Show(), Style.SunnyTile);
         // Hidden until the rewards client shows it.
         var discord = Drawer.Item("chat", "Discord", null).Hidden();
         return Column(
@@ -21,11 +22,9 @@ public static partial class Hud
                     HapticsSwitch(Drawer.Item("vibration-on", "Vibration", null)),
                     discord
                 ),
-                Column(
-                        IconButton("map", static () => UIMapScreen.instance?.Show(), Style.SunnyTile),
-                        IconButton("wave", static () => UITidalWave.instance?.Show(), Style.SunnyTile)
-                    )
+                Column(IconButton("map", static () => UIMapScreen.instance?.Show(), Style.SunnyTile), wave)
                     .Spaced(20)
+                    .With(c => c.Object.Add<TidalWaveButton>(b => b.Button = wave.Object))
                     .Out(out map),
                 IconButton("shirt", static () => UIShop.instance?.Show()).Named("Skins").WithChildren(Badge().Named("New Skins").Hidden()),
                 wallet
