@@ -39,6 +39,25 @@ public sealed class ProducerTests : RaftFixture
     }
 
     [Fact]
+    public void One_that_a_wave_fills_during_its_cooldown_keeps_its_sign()
+    {
+        var sign = new SceneObject("Sign");
+        var tree = Build<ProductionBuilding>(p =>
+        {
+            p.UIHarvestPrompt = sign;
+            p.timeToProductionAfterHarvest = 1;
+        });
+        App.Step();
+        tree.ProduceAll();
+        while (tree.hasProduct)
+            tree.DoHarvest(Sailor);
+        Assert.False(sign.ActiveSelf);
+        tree.ProduceAll();
+        App.Run(1.5);
+        Assert.True(sign.ActiveSelf);
+    }
+
+    [Fact]
     public void A_tree_fills_gives_a_unit_a_hit_rests_and_fills_again()
     {
         App.Run(4.2);

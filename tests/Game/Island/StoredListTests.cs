@@ -28,4 +28,20 @@ public sealed class StoredListTests
         var letters = Scenes.FindAll<Quest>().Single(static quest => quest.id == "letters").Get<QuestHelperCollectItems>()!;
         Assert.Equal([true, false, true, true, true], letters.items.Select(static letter => letter.ActiveSelf));
     }
+
+    [Fact]
+    public void Values_outside_their_range_count_as_their_defaults()
+    {
+        var saved = SavedGame.Load(SavedGame.TenMinutes);
+        saved.Texts["character-Player"] = """{"position":{"x":1e30,"y":0,"z":0}}""";
+        saved.Texts["TimedUpgrades"] = """{"data":[{"id":"speed","isActive":true,"remainingTime":1e30}]}""";
+        saved.Ints["Prestige"] = -1;
+        saved.Floats["LootAnimalMultiplier"] = float.NaN;
+        using var app = saved.Open().StartGame(AppOptions.Unattended);
+        app.Run(3);
+
+        Assert.InRange(Player.instance!.Transform.Position.Length(), 0, 50);
+        Assert.False(TimedUpgradeManager.Get("speed")!.isActive);
+        Assert.Equal((0, 1), (PrestigeManager.prestigeAmount, LootAnimal.multiplier));
+    }
 }

@@ -2,6 +2,9 @@ public sealed partial class TimedUpgradeManager
 {
     private const string Key = "TimedUpgrades";
 
+    /// <summary>No boost lasts as long as a day, so a longer stored time is invalid.</summary>
+    private const double MaxStoredSeconds = 24 * 60 * 60;
+
     public void Save() => Preferences.SetText(Key, RecordJson.Write(new SaveFile { data = upgrades }));
 
     /// <summary>Restores the active boosts and their remaining time, without raising events.</summary>
@@ -11,7 +14,7 @@ public sealed partial class TimedUpgradeManager
             return;
         foreach (var saved in stored.data)
         {
-            if (saved == null || upgrades.Find(boost => boost.id == saved.id) is not { } boost)
+            if (saved is not { remainingTime: <= MaxStoredSeconds } || upgrades.Find(boost => boost.id == saved.id) is not { } boost)
                 continue;
             boost.isActive = saved.isActive;
             boost.isPermament = saved.isPermament;
