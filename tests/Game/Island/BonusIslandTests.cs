@@ -47,6 +47,25 @@ public sealed class BonusIslandTests : IDisposable
         Assert.True(seen > 0);
     }
 
+    /// <summary>A new player empties three chests on the first trip, when four tiles are bought.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_first_trip_pays_for_a_good_part_of_a_tile_on_each_raft(int prestiges)
+    {
+        for (var i = 0; i < prestiges; i++)
+            PrestigeManager.addPrestige();
+        app.Run(1);
+        foreach (var tile in BaseWorldSegment.objects.Where(static tile => !tile.isOwned && tile.unlockID <= 4))
+            tile.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: true);
+        Trips.SetUpLevel();
+        app.Run(1);
+        var chest = ProductionBuilding.objects.Find(static source => source.resourceType == ResourceManager.Type.COIN)!;
+        var reward = ResourceManager.highestResourceUnlockValue * 3 * chest.currentProduction / 10;
+        var price = BaseWorldSegment.objects.Where(static tile => !tile.isOwned).Min(static tile => tile.unlockCost);
+        Assert.InRange(reward / price, 0.35, 0.7);
+    }
+
     [Fact]
     public void Two_trips_bring_what_was_gathered_and_the_raft_waits_meanwhile()
     {
@@ -108,7 +127,7 @@ public sealed class BonusIslandTests : IDisposable
         app.KeyDown(Key.Up);
         app.RunUntil(() => visitor.Position.Z > start.Z + 5.1f, 5);
         app.KeyUp(Key.Up);
-        Assert.True(app.RunUntil(static () => Coins == 2, 6));
+        Assert.True(app.RunUntil(static () => Coins == 16, 6));
         Assert.Equal(new Vector3(0, 0, 0), Player.instance!.controller.Velocity);
     }
 }

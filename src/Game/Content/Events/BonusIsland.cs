@@ -11,9 +11,16 @@ namespace Driftrow.Content.Events;
 /// <summary>Builds the bonus island, a distant island with treasure chests that the player visits for a limited time.</summary>
 internal static class BonusIsland
 {
-    private const int CoinsInChest = 2;
+    /// <summary>
+    /// The coins in a chest while wood is the player's best resource. A coin is worth a tenth of the best resource's producer. In the
+    /// beginning that is little next to a tile's price, so the chests hold more then.
+    /// </summary>
+    private const float CoinsInFirstChests = 16;
 
-    /// <summary>Seconds until a chest is full again. Given the distances between the chests, a trip yields 12 to 24 coins.</summary>
+    private const int MinCoinsInChest = 2;
+    private const int HitsPerChest = 2;
+
+    /// <summary>Seconds until a chest is full again. Given the distances between the chests, a player empties 3 to 9 of them in a trip.</summary>
     private const float RefillSeconds = 14;
 
     private static readonly Vector3 islandPosition = new(8, 0, -160);
@@ -74,7 +81,7 @@ internal static class BonusIsland
             p.resourceType = ResourceManager.Type.COIN;
             p.characterHarvestAnimation = CharacterAnimation.Type.HARVEST_TREE;
             p.allowGoldenTools = false;
-            p.maxProduction = CoinsInChest;
+            p.maxProduction = MinCoinsInChest;
             p.timeToMaxProduction = RefillSeconds;
             p.UIHarvestPrompt = prompt.Object;
             p.onHarvest.AddPersistent(() =>
@@ -99,6 +106,14 @@ internal static class BonusIsland
         });
     }
 
+    /// <summary>Coins decline with the best resource's tier, and with the tile prices of later rafts.</summary>
+    private static int GetCoinsInChest()
+    {
+        var tier = ResourceManager.HighestResource?.tier ?? 1;
+        var coins = CoinsInFirstChests * PrestigeManager.prestigeRaftUnlockCostModifier / tier;
+        return Math.Max(MinCoinsInChest, (int)MathF.Ceiling(coins));
+    }
+
     /// <summary>Fills all chests whenever the island is activated.</summary>
     private sealed class FillChestsOnEnable : Component
     {
@@ -110,8 +125,13 @@ internal static class BonusIsland
                 0.5f,
                 () =>
                 {
+                    var coins = GetCoinsInChest();
                     foreach (var chest in Chests)
+                    {
+                        chest.maxProduction = coins;
+                        chest.minHarvestYield = chest.maxHarvestYield = (coins + 1) / HitsPerChest;
                         chest.ProduceAll();
+                    }
                 }
             );
     }

@@ -19,7 +19,10 @@ public sealed partial class ResourceManager : Component
     }
 
     /// <summary>The base value for most rewards: the unlock value of the most valuable resource with an owned producer.</summary>
-    public static float highestResourceUnlockValue
+    public static float highestResourceUnlockValue => HighestResource?.unlockValue ?? SmallestUnlockValue;
+
+    /// <summary>The most valuable resource with an owned producer.</summary>
+    internal static Data? HighestResource
     {
         get
         {
@@ -32,7 +35,7 @@ public sealed partial class ResourceManager : Component
                     best = record;
             }
 
-            return best?.unlockValue ?? SmallestUnlockValue;
+            return best;
         }
     }
 
