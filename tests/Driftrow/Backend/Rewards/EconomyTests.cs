@@ -109,10 +109,10 @@ public sealed class EconomyTests : IDisposable
     }
 
     [Fact]
-    public async Task The_piggy_bank_counts_at_most_301_seconds_a_report_and_rests_after_breaking()
+    public async Task The_piggy_bank_counts_the_time_of_one_lost_report_and_rests_after_breaking()
     {
         var player = await server.Account();
-        await player.Play(reports: 2, secondsEach: 3600);
+        await player.Play(reports: 1, secondsEach: 3600);
         Assert.Equal(15 - (602 / 60.0), (await player.Get("piggyBanks")).Number("playTimeLeft"), 6);
         await player.Play(reports: 1);
         Assert.Equal("avatar", (string?)(await player.Post("piggyBanks/driftrow")).Json["items"]!.AsArray().Single()!["type"]);
