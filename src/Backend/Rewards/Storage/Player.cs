@@ -56,6 +56,17 @@ internal sealed class Player
 
     public double Flames { get; set; }
 
+    /// <summary>
+    /// Treats claims from the future as made now. The computer's clock was set back since, and would block the next claim until it caught up.
+    /// </summary>
+    public void CorrectClaimTimes(DateTimeOffset now)
+    {
+        if (PiggyBank.LastClaim > now)
+            PiggyBank.LastClaim = now;
+        for (var i = StreakClaims.Count - 1; i >= 0 && StreakClaims[i] > now; i--)
+            StreakClaims[i] = now;
+    }
+
     public void Credit(double amount)
     {
         Balance += amount;

@@ -45,6 +45,7 @@ internal sealed class RewardsDatabase(Database database, DateTimeOffset now)
         if (Scalar($"SELECT state FROM players WHERE id = {id}") is not { } stored)
             return null;
         var player = JsonSerializer.Deserialize<Player>(stored)!;
+        player.CorrectClaimTimes(now);
         loaded[id] = (player, stored);
         return player;
     }

@@ -25,7 +25,7 @@ public class DailySpinCanSpin : ServerGet
 
     public override void OnCreated() => lastUpdated = Clock.Now;
 
-    public string Get_TimeString() => $@"Wait For {Countdown.Remaining(lastUpdated, timeLeft):hh\:mm\:ss}";
+    public string Get_TimeString() => $@"Wait For {Countdown.Remaining(ref lastUpdated, timeLeft):hh\:mm\:ss}";
 
     public bool Get_CanSpin() => canSpin;
 

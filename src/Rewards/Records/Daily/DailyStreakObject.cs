@@ -27,7 +27,7 @@ public class DailyStreakObject
     /// <summary>The countdown without leading zeros, such as "5:3:9".</summary>
     public string GetTimeString()
     {
-        var left = Countdown.Remaining(lastUpdated, _timeLeft);
+        var left = Countdown.Remaining(ref lastUpdated, _timeLeft);
         return $"{left.Hours}:{left.Minutes}:{left.Seconds}";
     }
 }

@@ -80,7 +80,7 @@ public sealed class DailyRewardItem : Component
 
     private IEnumerator CountDown(DailyStreakObject day)
     {
-        while (Countdown.Remaining(day.lastUpdated, day.TimeLeftCorrected) > TimeSpan.Zero)
+        while (Countdown.Remaining(ref day.lastUpdated, day.TimeLeftCorrected) > TimeSpan.Zero)
         {
             timeText.Text = day.GetTimeString();
             yield return Wait.Seconds(1);

@@ -129,6 +129,20 @@ public sealed class EconomyTests : IDisposable
     }
 
     [Fact]
+    public async Task Claims_made_while_the_clock_was_ahead_count_as_made_when_it_is_set_back()
+    {
+        var player = await server.Account();
+        await player.Play(reports: 3);
+        await player.Post("piggyBanks/driftrow");
+        await player.Post("dailyStreak", await player.Signature("dailyStreak"));
+        server.Now -= TimeSpan.FromDays(40);
+        await player.Get("piggyBanks");
+        server.Now += TimeSpan.FromHours(1);
+        Assert.Equal(3, (await player.Get("piggyBanks")).Number("canClaimAfter"));
+        Assert.Equal(19, (double)(await player.Get("dailyStreak")).Json[0]!["timeLeft"]!);
+    }
+
+    [Fact]
     public async Task The_first_chest_wins_and_then_two_of_three()
     {
         var player = await server.Guest();
