@@ -2,11 +2,14 @@ using KyrraSDK.UI;
 
 namespace KyrraSDK;
 
-/// <summary>Makes a chest collectable once, and removes it when its time is up.</summary>
+/// <summary>Makes a chest collectable until its prizes have been claimed, and removes it when its time is up.</summary>
 public class BaseTreasureCollect : Component
 {
     /// <summary>The state that a collected chest plays, if it has an animator.</summary>
     public const string OpenState = "Open";
+
+    /// <summary>The state that a chest plays when it can be collected again.</summary>
+    public const string ClosedState = "Closed";
 
     public bool collected;
 
@@ -16,7 +19,12 @@ public class BaseTreasureCollect : Component
     {
         if (collected)
             return;
-        KyrraUITreasureFound.instance?.Show(false);
+        if (KyrraUITreasureFound.instance is { } screen)
+        {
+            screen.onGivenUp = Close;
+            screen.Show(false);
+        }
+
         collected = true;
         Get<Animator>()?.Play(OpenState);
     }
@@ -24,4 +32,10 @@ public class BaseTreasureCollect : Component
     public virtual void OnGotPrizes() { }
 
     public virtual void OnTreasureExpired() => Scenes.Destroy(Object);
+
+    private void Close()
+    {
+        collected = false;
+        Get<Animator>()?.Play(ClosedState);
+    }
 }

@@ -8,6 +8,9 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
 
     public Button getRewardsButton = null!;
 
+    /// <summary>Called when all attempts to claim the current chest have failed.</summary>
+    public Action? onGivenUp;
+
     private bool isReady;
     private bool noRewards;
     private bool hasGivenUp;
@@ -89,6 +92,8 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
         {
             retries = 0;
             hasGivenUp = !isReady;
+            if (hasGivenUp)
+                Guard.Raise(onGivenUp);
         }
         else if (!isReady)
         {

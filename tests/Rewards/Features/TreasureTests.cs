@@ -1,4 +1,5 @@
 using System.Numerics;
+using Driftrow.Backend;
 using Driftrow.Content.Rewards;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Physics;
@@ -110,6 +111,29 @@ public sealed class TreasureTests : RewardsGame
         See("Nothing in this one");
         App.PressKey(Key.Escape);
         AssertBackInGame();
+    }
+
+    [Fact]
+    public void A_chest_whose_claim_failed_can_be_collected_again()
+    {
+        StartAsGuest();
+        Until(static () => Chests.Count == 1, 70);
+        var start = Player.instance!.Transform.Position;
+        foreach (var state in (ServiceState[])[ServiceState.Failing, ServiceState.Up])
+        {
+            Platform.State = state;
+            Until(static () => ConnectionManager.IsOnline, 40);
+            Player.instance.Teleport(Chests[0].Transform.Position);
+            See("You found a chest");
+            Press("Get Rewards");
+            See(state == ServiceState.Up ? "Your Treasure!" : "try again", 25);
+            App.PressKey(Key.Escape);
+            Player.instance.Teleport(start);
+            App.Run(1);
+        }
+
+        Assert.True(Chests[0].collected);
+        Until(static () => Balance > 0);
     }
 
     [Fact]

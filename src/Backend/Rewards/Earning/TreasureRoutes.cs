@@ -1,6 +1,6 @@
 namespace Driftrow.Backend.Rewards;
 
-/// <summary>Routes for treasure chests. A check decides the next chest's prizes; a claim pays them once.</summary>
+/// <summary>Routes for treasure chests. A check decides the next chest's prizes; the first claim pays them.</summary>
 internal static class TreasureRoutes
 {
     private const string Won = "Prizes won";
@@ -24,16 +24,19 @@ internal static class TreasureRoutes
         var wins = check == 0 || check % 3 != 0;
         var winsBefore = check - (check / 3);
         var count = wins ? 1 + ((winsBefore + 1) % MaxPrizes) : 0;
-        player.PendingTreasures = [.. Enumerable.Range(check, count).Select(i => all[i % all.Count].Id)];
+        player.ChestTreasures = [.. Enumerable.Range(check, count).Select(i => all[i % all.Count].Id)];
+        player.IsChestPaid = false;
         return new { msg = wins ? Won : NothingWon };
     }
 
+    /// <summary>Pays the chest's prizes. A repeated claim gets the same response, because the client may have lost the first one.</summary>
     private static object Claim(RewardsRequest request)
     {
         var player = request.Player;
-        var prizes = request.Catalog.Treasures.Where(t => player.PendingTreasures.Contains(t.Id)).ToList();
-        player.PendingTreasures = [];
-        player.Credit(prizes.Sum(t => t.Amount));
+        var prizes = request.Catalog.Treasures.Where(t => player.ChestTreasures.Contains(t.Id)).ToList();
+        if (!player.IsChestPaid)
+            player.Credit(prizes.Sum(t => t.Amount));
+        player.IsChestPaid = true;
         return new { msg = prizes.Count > 0 ? Won : NothingWon, prizes = prizes.Select(Describe) };
     }
 

@@ -47,8 +47,12 @@ internal sealed class Player
 
     public int TreasureChecks { get; set; }
 
-    /// <summary>The ids of the treasures in the chest that is not yet opened.</summary>
-    public List<string> PendingTreasures { get; set; } = [];
+    /// <summary>The ids of the treasures in the latest chest.</summary>
+    [JsonPropertyName("PendingTreasures")]
+    public List<string> ChestTreasures { get; set; } = [];
+
+    /// <summary>Whether the treasures of the latest chest have been paid.</summary>
+    public bool IsChestPaid { get; set; }
 
     public PiggyBankState PiggyBank { get; set; } = new();
 

@@ -143,6 +143,17 @@ public sealed class EconomyTests : IDisposable
     }
 
     [Fact]
+    public async Task A_repeated_claim_of_a_chest_gets_the_same_response_and_pays_nothing_more()
+    {
+        var player = await server.Guest();
+        await player.Post("treasure");
+        var first = await player.Get("treasure");
+        var balance = await player.Balance();
+        Assert.Equal((first.Body, balance), ((await player.Get("treasure")).Body, await player.Balance()));
+        Assert.True(balance > 0);
+    }
+
+    [Fact]
     public async Task The_first_chest_wins_and_then_two_of_three()
     {
         var player = await server.Guest();

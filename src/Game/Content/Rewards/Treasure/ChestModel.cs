@@ -15,19 +15,17 @@ public static class ChestModel
     /// <summary>The chest's scale on the raft: small enough to fit a tile's corner and let the player walk past.</summary>
     private const float Scale = 0.68f;
 
-    private const string Closed = "Closed";
-
     private static readonly Color wood = Color.Hex(0x8E5BD0);
 
     private static readonly AnimatorController states = new(
         new AnimatorLayer(
             "Chest",
             new AnimatorState("Arrive", new Clip(0.6f, Arrive)),
-            new AnimatorState(Closed, new Clip(2, Rattle, loops: true)),
+            new AnimatorState(BaseTreasureCollect.ClosedState, new Clip(2, Rattle, loops: true)),
             new AnimatorState(BaseTreasureCollect.OpenState, new Clip(0.6f, Open))
         )
         {
-            Transitions = [new Transition("Arrive", Closed) { After = 1 }],
+            Transitions = [new Transition("Arrive", BaseTreasureCollect.ClosedState) { After = 1 }],
         }
     );
 
@@ -139,7 +137,11 @@ public static class ChestModel
 
     private static void Rattle(Rig rig, float time)
     {
-        rig["Glitter"].Object?.SetActive(true);
+        var glitter = rig["Glitter"].Object;
+        glitter?.SetActive(true);
+        // A chest that was open before has stopped it.
+        if (glitter?.Get<Particles>() is { IsEmitting: false } particles)
+            particles.Play();
         var hop = Motion.Bump(time, 0.6f, 0.8f);
         rig["Box"]
             .Move(0, 0.22f * hop)
