@@ -71,10 +71,10 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
         breaker.onExploded += OnExploded;
     }
 
-    public void OnPiggyBankReady()
+    public async void OnPiggyBankReady()
     {
         breaker.onReady -= OnPiggyBankReady;
-        UserDataManager.Post<ClaimPiggyBank, PiggyBankReward>(new ClaimPiggyBank(), OnClaimResponse);
+        OnClaimResponse(await UserDataManager.PostAsync(new ClaimPiggyBank(), null, updateDefaults: true));
     }
 
     public void SetupRewards(PiggyBankReward reward)
@@ -157,18 +157,26 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
             .QueueNotification(delay, "Piggy bank reset", "Start playing for big rewards now!", "Kyrra_piggy");
     }
 
-    private void OnClaimResponse(bool success, PiggyBankReward? reward)
+    private void OnClaimResponse(WebResponse result)
     {
         // The player may have closed the screen while the claim was in flight.
         var isVisible = this.IsAlive() && panel.IsActive;
-        if (reward == null)
+        if (!result.success)
         {
+            if (result.WasUnanswered)
+            {
+                UserDataManager.RefreshWhenAllowed<PiggyBankGet>();
+                UserDataManager.RefreshWhenAllowed<User>();
+            }
+
             if (!isVisible)
                 return;
             Hide(true);
-            KyrraUIMessage.ShowFailure();
+            KyrraUIMessage.ShowFailure(result);
             return;
         }
+
+        var reward = RecordDecoder.Decode<PiggyBankReward>(result.response);
 
         if (isVisible)
             Burst(reward);

@@ -13,6 +13,8 @@ public static partial class UserDataManager
         (typeof(PiggyBankGet), 0.7f),
     ];
 
+    private const float RetrySeconds = 10;
+
     private static readonly PerHost<State> state = new(static () => new State());
 
     public static ServerDataRequest[] DataRequests() => state.Value.Slots ?? _init();
@@ -35,7 +37,10 @@ public static partial class UserDataManager
     public static void RefreshData(Type type, float delay = 0, Action<bool, object?>? onRefreshed = null, GetQuery? query = null) =>
         Refresh(type, delay, onRefreshed, query, requireLogin: true);
 
-    /// <summary>Refreshes a record immediately or, if it is rate-limited, as soon as the limit expires.</summary>
+    /// <summary>
+    /// Refreshes a record immediately or, if it is rate-limited, as soon as the limit expires. Without a callback, a refresh that fails is
+    /// repeated until it succeeds.
+    /// </summary>
     public static void RefreshWhenAllowed<T>(Action<bool, T?>? onRefreshed = null)
         where T : ServerGet => WhenRefreshable<T>(onRefreshed == null ? RefreshNow<T> : () => RefreshData(onRefreshed: onRefreshed));
 
@@ -74,7 +79,22 @@ public static partial class UserDataManager
     }
 
     private static void RefreshNow<T>()
-        where T : ServerGet => RefreshData<T>();
+        where T : ServerGet => RefreshData<T>(onRefreshed: RetryIfFailed);
+
+    private static void RetryIfFailed<T>(bool success, T? record)
+        where T : ServerGet
+    {
+        if (success || !state.Value.Retrying.Add(typeof(T)))
+            return;
+        CInvoker.InvokeDelayed(
+            static () =>
+            {
+                state.Value.Retrying.Remove(typeof(T));
+                RefreshWhenAllowed<T>();
+            },
+            RetrySeconds
+        );
+    }
 
     private static ServerDataRequest[] _init()
     {
@@ -113,6 +133,10 @@ public static partial class UserDataManager
     {
         public readonly Dictionary<List<Type>, Action> BufferActions = [];
         public readonly List<Action> OnClock = [];
+
+        /// <summary>The records whose failed refresh is about to be repeated.</summary>
+        public readonly HashSet<Type> Retrying = [];
+
         public ServerDataRequest[]? Slots;
         public bool IsClockStarted;
     }

@@ -33,7 +33,7 @@ public static partial class RequestHandler
         {
             // Only a warning, because the first login attempt of a new installation always gets a 401.
             EngineLog.Warning($"{request.requestType} {request.method} failed: {error.Message}");
-            return new WebResponse { WasUnauthorized = call.Status == 401 };
+            return new WebResponse { WasUnauthorized = call.Status == 401, WasUnanswered = call.Status is < 400 or >= 500 };
         }
     }
 

@@ -11,6 +11,11 @@ public sealed class WebResponse
     /// <summary>Whether the request was never sent, because the client was logged out, offline or rate-limited.</summary>
     public bool WasRefused { get; init; }
 
+    /// <summary>
+    /// Whether the request was sent but no usable response arrived. The platform may have carried it out, so it must not count as rejected.
+    /// </summary>
+    public bool WasUnanswered { get; init; }
+
     /// <summary>Whether the platform rejected the credentials with status 401.</summary>
     public bool WasUnauthorized { get; init; }
 }

@@ -134,7 +134,7 @@ public sealed class ShopTests : DashboardApp
     }
 
     [Fact]
-    public void A_purchase_that_hangs_can_be_left_and_one_that_fails_says_so()
+    public void A_purchase_that_hangs_can_be_left_and_after_a_lost_response_the_balance_is_refreshed()
     {
         StartWithAccount(200);
         OpenTab("Shop");
@@ -146,6 +146,11 @@ public sealed class ShopTests : DashboardApp
         Assert.True(KyrraUIMessage.instance!.loadingWheel.IsActive);
         App.PressKey(Key.Escape);
         Assert.False(IsMessageOpen);
-        Until(() => App.ScreenText.Contains("try again shortly"));
+        Until(() => App.ScreenText.Contains("check your balance and the list before you try again"));
+        App.Run(10);
+        Platform.Delay = TimeSpan.Zero;
+        Platform.State = ServiceState.Up;
+        Post("users/addBalance", ("amount", 5));
+        Until(static () => Balance == 205);
     }
 }

@@ -52,8 +52,11 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
         ShowMessage(PresetMessageTypes.SUCCESS, message, () => instance?.Hide(hideInstantly));
 
     /// <summary>Shows a message that a request failed and should be retried shortly.</summary>
-    public static void ShowFailure() =>
-        ShowMessage(PresetMessageTypes.REQUEST_FAILED, new RequestFailedString(), static () => instance?.Hide(true));
+    public static void ShowFailure() => ShowFailure(new RequestFailedString());
+
+    /// <summary>Like <see cref="ShowFailure()"/>, but after a lost response it asks the player to check the balance before a retry.</summary>
+    public static void ShowFailure(WebResponse result) =>
+        ShowFailure(result.WasUnanswered ? new RequestUnansweredString() : new RequestFailedString());
 
     public static void ShowSignIn() => ShowMessage(PresetMessageTypes.PLAY_GAMES_LOGIN, new PlayGamesLoginString(), PlayerAPI.ShowUserAuth);
 
@@ -89,6 +92,9 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
         if (isWaitingToOpen)
             Show(false);
     }
+
+    private static void ShowFailure(MessageString message) =>
+        ShowMessage(PresetMessageTypes.REQUEST_FAILED, message, static () => instance?.Hide(true));
 
     private static KyrraUIMessage? FindScreen()
     {

@@ -96,18 +96,22 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
         KyrraUIMessage.ShowLoading();
         buyButton.Interactable = false;
         var result = await RequestHandler.DoPost("avatars/buy", JsonBody.Of(("avatarId", avatar.id), JsonBody.GameId), BuyRateLimit);
+        if (result.success || result.WasUnanswered)
+        {
+            UserDataManager.RefreshWhenAllowed<User>();
+            UserDataManager.RefreshWhenAllowed<AvatarGet>();
+            UserDataManager.RefreshWhenAllowed<AvatarGetUser>();
+        }
+
         if (!result.success)
         {
-            KyrraUIMessage.ShowFailure();
+            KyrraUIMessage.ShowFailure(result);
             if (this.IsAlive())
                 Refresh(currentdata);
             return;
         }
 
         KyrraSettings.Analytics.TrackEvent("User_Bought_Avatar", new() { ["type"] = avatar.name }, false);
-        UserDataManager.RefreshWhenAllowed<User>();
-        UserDataManager.RefreshWhenAllowed<AvatarGet>();
-        UserDataManager.RefreshWhenAllowed<AvatarGetUser>();
         KyrraUIMessage.ShowSuccess(new AvatarConfirmedString(), hideInstantly: false);
     }
 

@@ -30,7 +30,7 @@ public sealed partial class KyrraUIShopItem
 
     public static async void OnBought(ShopProductData product)
     {
-        if (!await Send("shop/buy/" + RequestHandler.EscapeId(product.id), JsonBody.Of(("id", product.id))))
+        if (!await Send<ShopDataList>("shop/buy/" + RequestHandler.EscapeId(product.id), JsonBody.Of(("id", product.id))))
             return;
         KyrraSettings.Analytics.TrackEvent(
             BoughtEvent,
@@ -42,37 +42,37 @@ public sealed partial class KyrraUIShopItem
             },
             false
         );
-        Finish<ShopDataList>(new PrizeConfirmedString());
+        KyrraUIMessage.ShowSuccess(new PrizeConfirmedString());
     }
 
     public static async void OnEnterRaffle(RewardData raffle)
     {
-        if (!await Send("userRewards", JsonBody.Of(("rewardId", raffle.id), JsonBody.GameId)))
+        if (!await Send<RewardDataList>("userRewards", JsonBody.Of(("rewardId", raffle.id), JsonBody.GameId)))
             return;
         KyrraSettings.Analytics.TrackEvent(BoughtEvent, new() { ["type"] = raffle.Get_ProductName(), ["cost"] = $"{raffle.price}" }, false);
-        Finish<RewardDataList>(new RaffleConfirmedString());
+        KyrraUIMessage.ShowSuccess(new RaffleConfirmedString());
     }
 
     public static async void OnMadeDeposit(ShopProductData product)
     {
-        if (await Send("shop/deposit/" + RequestHandler.EscapeId(product.id), JsonBody.Of()))
-            Finish<ShopDataList>(new DepositConfirmedString(product));
+        if (await Send<ShopDataList>("shop/deposit/" + RequestHandler.EscapeId(product.id), JsonBody.Of()))
+            KyrraUIMessage.ShowSuccess(new DepositConfirmedString(product));
     }
 
-    private static async Task<bool> Send(string path, JsonNode body)
+    /// <summary>Sends a purchase. Unless it was rejected, the balance and the list that it changed are refreshed.</summary>
+    private static async Task<bool> Send<TChanged>(string path, JsonNode body)
+        where TChanged : ServerGet
     {
         KyrraUIMessage.ShowLoading();
         var result = await RequestHandler.DoPost(path, body, PurchaseRateLimit);
         if (!result.success)
-            KyrraUIMessage.ShowFailure();
-        return result.success;
-    }
+            KyrraUIMessage.ShowFailure(result);
+        if (result.success || result.WasUnanswered)
+        {
+            UserDataManager.RefreshWhenAllowed<TChanged>();
+            UserDataManager.RefreshWhenAllowed<User>();
+        }
 
-    private static void Finish<TChanged>(MessageString message)
-        where TChanged : ServerGet
-    {
-        UserDataManager.RefreshWhenAllowed<TChanged>();
-        UserDataManager.RefreshWhenAllowed<User>();
-        KyrraUIMessage.ShowSuccess(message);
+        return result.success;
     }
 }

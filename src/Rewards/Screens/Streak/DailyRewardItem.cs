@@ -49,17 +49,20 @@ public sealed class DailyRewardItem : Component
         SetClaiming(true);
         var key = (await RequestHandler.DoGet("dailyStreak/request", ClaimRateLimit)).response["key"];
         var result = await RequestHandler.DoPost("dailyStreak", JsonBody.Of(JsonBody.GameId, ("signature", key)), ClaimRateLimit);
-        if (!result.success)
+        if (result.success)
+            KyrraSettings.Analytics.TrackEvent("Daily_streak_claimed", new() { ["day"] = $"{localData?.day}" }, false);
+        if (result.success || result.WasUnanswered)
         {
-            if (this.IsAlive())
-                SetClaiming(false);
-            return;
+            UserDataManager.RefreshWhenAllowed<DailyStreakData>();
+            UserDataManager.RefreshWhenAllowed<DailyStreakHistoryGET>();
+            UserDataManager.RefreshWhenAllowed<User>();
         }
 
-        KyrraSettings.Analytics.TrackEvent("Daily_streak_claimed", new() { ["day"] = $"{localData?.day}" }, false);
-        UserDataManager.RefreshWhenAllowed<DailyStreakData>();
-        UserDataManager.RefreshWhenAllowed<DailyStreakHistoryGET>();
-        UserDataManager.RefreshWhenAllowed<User>();
+        if (result.success)
+            return;
+        KyrraUIMessage.ShowFailure(result);
+        if (this.IsAlive())
+            SetClaiming(false);
     }
 
     // A card built while its page is hidden cannot start a routine, so the countdown also starts here.
