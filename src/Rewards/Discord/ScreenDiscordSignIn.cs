@@ -29,6 +29,9 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
 
     private string copyCaption = "";
 
+    /// <summary>Whether the player is back from the invite and the screen has not reopened yet.</summary>
+    private bool hasReturned;
+
     public static ScreenDiscordSignIn? instance => SceneSingleton<ScreenDiscordSignIn>.Current;
 
     /// <summary>Whether the invite link was opened. If so, the screen reopens when the player returns to the game.</summary>
@@ -93,6 +96,8 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
         base.OnDestroyed();
     }
 
+    protected override void OnFrame() => ReopenWhenAllowed();
+
     protected override void OnAppPause(bool paused)
     {
         if (!paused)
@@ -107,10 +112,17 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
 
     private void OnReturned()
     {
-        if (!wentToDiscord)
+        hasReturned = wentToDiscord;
+        ReopenWhenAllowed();
+    }
+
+    private void ReopenWhenAllowed()
+    {
+        if (!hasReturned || !canOpen())
             return;
-        Show(false);
+        hasReturned = false;
         wentToDiscord = false;
+        Show(false);
     }
 
     private async void getEventData()

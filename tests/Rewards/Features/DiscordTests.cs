@@ -29,7 +29,11 @@ public sealed class DiscordTests : RewardsGame
 
         Press("Open the invite");
         App.PressKey(Key.Escape);
+        GameManager.isMinigameActive = true;
         LeaveWindow();
+        App.Run(1);
+        AssertBackInGame();
+        GameManager.isMinigameActive = false;
         // Inside the rate window of the last list.
         See("Done!");
         App.PressKey(Key.Escape);

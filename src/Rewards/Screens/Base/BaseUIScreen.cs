@@ -11,6 +11,11 @@ public class BaseUIScreen : Component
     /// <summary>Whether <see cref="Show"/> is ignored during the onboarding tour.</summary>
     public bool hideIfOnboarding;
 
+    /// <summary>
+    /// Whether the game allows a screen to open now. A screen that opens without a click, such as after a slow response, waits for this.
+    /// </summary>
+    public Func<bool> canOpen = static () => true;
+
     /// <summary>The game time of the last <see cref="Show"/> that was not instant.</summary>
     public float lastOpenTime;
 

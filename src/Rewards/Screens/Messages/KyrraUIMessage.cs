@@ -7,9 +7,6 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
     public List<MessageSetup> messageSetups = [];
     public SceneObject loadingWheel = null!;
 
-    /// <summary>Whether the screen may open now. A slow response can bring a message at any time; it then waits for this.</summary>
-    public Func<bool> canOpen = static () => true;
-
     private bool isWaitingToOpen;
 
     public static KyrraUIMessage? instance => SceneSingleton<KyrraUIMessage>.Current;

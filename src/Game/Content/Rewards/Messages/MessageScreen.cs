@@ -28,7 +28,6 @@ internal static class MessageScreen
         screen.presetMessages = Presets();
         screen.messageSetups = [.. setups];
         screen.loadingWheel = loading.Object;
-        screen.canOpen = static () => !GameManager.isMinigameActive;
         return screen;
     }
 

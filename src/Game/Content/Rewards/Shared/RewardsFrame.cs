@@ -43,6 +43,7 @@ public static class RewardsFrame
         return canvas.Object.Add<T>(screen =>
         {
             screen.panel = panel;
+            screen.canOpen = static () => !GameManager.isMinigameActive;
             setup?.Invoke(screen);
         });
     }
