@@ -89,6 +89,9 @@ public sealed partial class KyrraUILogin : BaseUIScreen
 
     public void OnPlayerLoggedIn()
     {
+        // An automatic login as a guest may succeed while the player signs in here.
+        if (!PlayerAPI.hasKyrraID)
+            return;
         Hide(true);
         KyrraUIMessage.ShowMessage(
             PresetMessageTypes.PLAY_GAMES_LOGIN_SUCCESS,

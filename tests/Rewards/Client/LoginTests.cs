@@ -91,6 +91,37 @@ public sealed class LoginTests : RewardsApp
         Until(static () => PlayerAPI.currentUser != null, 40);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    [ExpectsError("Play Games server code Login Failed")]
+    public void A_login_whose_requests_fail_is_repeated(bool hasTokens)
+    {
+        ScriptedApi api = null!;
+        StartClient(_ =>
+        {
+            api = new ScriptedApi();
+            api.Answer("GET Users/Me", "", 500);
+            api.Answer("POST users/refreshToken", "", 500);
+            PlayerAPI.refreshToken = hasTokens ? "refresh-0" : "";
+        });
+        App.Run(20);
+        Assert.Null(PlayerAPI.currentUser);
+        // An outage must not replace the stored login by that of another player.
+        Assert.Equal(hasTokens, api.To("POST auth/googlePlay").Count == 0);
+        api.Answer("GET Users/Me", """{"id":"u1"}""");
+        Until(static () => PlayerAPI.currentUser != null, 20);
+    }
+
+    [Fact]
+    [ExpectsError("Play Games server code Login Failed")]
+    public void Game_services_that_never_respond_do_not_block_the_device_login()
+    {
+        StartClient(static phone => phone.Settings.gameServices.delaySeconds = 100_000);
+        Until(static () => PlayerAPI.currentUser != null, 30);
+        Assert.Equal(LoginRoute.Device, PlayerAPI.Route);
+    }
+
     [Fact]
     public void Deleting_the_account_while_the_backend_is_down_changes_nothing()
     {

@@ -9,6 +9,12 @@ public static partial class PlayerAPI
 {
     private const string GameServicesFailed = "Play Games server code Login Failed";
 
+    /// <summary>Seconds after which a login that could not get the user record is repeated.</summary>
+    private const float RetrySeconds = 35;
+
+    /// <summary>Seconds that the login waits for the game services, which may never respond.</summary>
+    private const float GameServicesTimeout = 20;
+
     /// <summary>
     /// Whether the player signed in manually while an automatic step was waiting. The step must not replace those tokens.
     /// </summary>
@@ -54,6 +60,24 @@ public static partial class PlayerAPI
 
         if (state.Value.HasUncheckedTokens)
             LoginUser();
+        else if (currentUser == null)
+            RetryLater();
+    }
+
+    private static void RetryLater()
+    {
+        if (state.Value.IsRetryScheduled)
+            return;
+        state.Value.IsRetryScheduled = true;
+        CInvoker.InvokeDelayed(
+            static () =>
+            {
+                state.Value.IsRetryScheduled = false;
+                if (currentUser == null)
+                    LoginUser();
+            },
+            RetrySeconds
+        );
     }
 
     private static async Task TryStoredToken()
@@ -109,6 +133,9 @@ public static partial class PlayerAPI
             return;
         }
 
+        // The tokens may still be valid, and another login may belong to a different player. The chain is repeated later.
+        if (result.WasUnanswered || result.WasRefused)
+            return;
         DebugLog.Write("failed to get new tokens, retrying login via play games");
         await TryGameServices(tokensWereRejected: result.WasUnauthorized);
     }
@@ -124,9 +151,7 @@ public static partial class PlayerAPI
             return;
         }
 
-        var code = new TaskCompletionSource<string?>();
-        PlayGamesManager.GetAuthCode((success, text) => code.TrySetResult(success ? text : null));
-        if (await code.Task is { Length: > 0 } authCode)
+        if (await RequestAuthCode() is { Length: > 0 } authCode)
             await PostAuthCode(authCode);
         if (state.Value.HasUncheckedTokens)
             return;
@@ -134,6 +159,21 @@ public static partial class PlayerAPI
         // Repeat a device login only when its tokens are unusable: their key file is lost, or the platform rejected them.
         if (!isAppCheckLogin || accessToken.Length == 0 || tokensWereRejected)
             await TryDevice();
+        else if (!isLoggedIn)
+            Guard.Raise(state.Value.FailedLogin);
+    }
+
+    /// <summary>Returns the game services' code, or null when they have none or do not respond in time.</summary>
+    private static Task<string?> RequestAuthCode()
+    {
+        // The sign-in may open a dialog, which a repeated login must not open again.
+        if (state.Value.HasAskedGameServices && !PlayGamesManager.isLoggedIn())
+            return Task.FromResult<string?>(null);
+        state.Value.HasAskedGameServices = true;
+        var code = new TaskCompletionSource<string?>();
+        PlayGamesManager.GetAuthCode((success, text) => code.TrySetResult(success ? text : null));
+        CInvoker.InvokeDelayed(() => code.TrySetResult(null), GameServicesTimeout);
+        return code.Task;
     }
 
     private static async Task PostAuthCode(string authCode)

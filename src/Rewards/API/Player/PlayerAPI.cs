@@ -139,6 +139,8 @@ public static partial class PlayerAPI
         public LoginRoute Route;
         public bool IsListening;
         public bool IsChainRunning;
+        public bool IsRetryScheduled;
+        public bool HasAskedGameServices;
 
         /// <summary>Whether tokens were stored since the user record was last requested.</summary>
         public bool HasUncheckedTokens;
