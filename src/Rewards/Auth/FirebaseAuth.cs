@@ -59,7 +59,8 @@ public static class FirebaseAuth
     }
 
     /// <summary>
-    /// Sends a POST outside the rewards API, without bearer token or rate limit. The callback is not called if no response arrives.
+    /// Sends a POST outside the rewards API, without bearer token or rate limit. If no response arrives, the callback is not called and the
+    /// player is told that the sign-in failed.
     /// </summary>
     public static async void DoPost(string url, JsonNode payload, Action<bool, JsonNode> callback)
     {
@@ -69,6 +70,7 @@ public static class FirebaseAuth
         if (call.Result is WebResult.ConnectionError or WebResult.DataError)
         {
             EngineLog.Warning($"The identity service did not answer: {call.Error}");
+            PlayerAPI.ShowFailedSignIn();
             return;
         }
 
@@ -91,7 +93,10 @@ public static class FirebaseAuth
     private static void OnIdentityResponse(bool success, JsonNode result)
     {
         if (!success)
+        {
             EngineLog.Error($"firebase idp failed: {result}");
+            PlayerAPI.ShowFailedSignIn();
+        }
         else if (PlayerAPI.lastAuthUsed is { } provider)
         {
             var body = JsonBody.Of(("method", provider.provider), ("token", result["idToken"]?.AsText ?? ""), JsonBody.GameId);
@@ -118,8 +123,12 @@ public static class FirebaseAuth
     {
         var result = await RequestHandler.DoPost(path, body, rateLimit);
         if (PlayerAPI.StoreTokens(result, LoginRoute.Provider))
+        {
             PlayerAPI.LoginUser();
-        else
-            EngineLog.Error($"server sign in failed: {result.response}");
+            return;
+        }
+
+        EngineLog.Error($"server sign in failed: {result.response}");
+        PlayerAPI.ShowFailedSignIn();
     }
 }

@@ -1,3 +1,4 @@
+using Driftrow.Backend;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Ui;
 using Driftrow.Engine.Web;
@@ -31,6 +32,20 @@ public sealed class PageTests : DashboardApp
         Until(() => strip.items[1].availableOverlay.IsActive, 40);
         Press(strip.items[1].claimButton);
         Assert.Equal((true, false), (strip.items[1].claimButton.IsUsable, strip.items[1].loadingOverlay.IsActive));
+    }
+
+    [Fact]
+    public void Claims_and_provider_logins_that_fail_say_so()
+    {
+        StartWithAccount(0);
+        Await(KyrraSettings.GetAuthConfig());
+        OpenTab("Quests");
+        Platform.State = ServiceState.Failing;
+        Press("Claim");
+        Until(() => App.ScreenText.Contains("check your balance"));
+        App.PressKey(Key.Escape);
+        PlayerAPI.LoginAuth(KyrraSettings.authObjects!.list[2], isSignup: false);
+        Until(() => App.ScreenText.Contains("try again shortly"));
     }
 
     [Fact]

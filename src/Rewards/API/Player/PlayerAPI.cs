@@ -100,8 +100,11 @@ public static partial class PlayerAPI
 
         var body = JsonBody.Of(JsonBody.GameId, ("method", authData.provider), ("redirect", authData.ReturnUrl));
         var result = await RequestHandler.DoPost(isSignup ? "auth/register" : "auth/login", body, 5);
-        if (result.success)
-            Links.Open(result.response["url"]?.AsText);
+        // The second request of a double click is refused, while the first one opens the browser.
+        if (result.WasRefused && ConnectionManager.IsOnline)
+            return;
+        if (!result.success || !Links.Open(result.response["url"]?.AsText))
+            ShowFailedSignIn();
     }
 
     /// <summary>Closes the message screen and opens the login screen, unless the player has an account.</summary>
@@ -120,6 +123,13 @@ public static partial class PlayerAPI
             return;
         currentUser = user;
         isLoggedIn = true;
+    }
+
+    /// <summary>Tells the player that a sign-in failed, if the scene has the message screen.</summary>
+    internal static void ShowFailedSignIn()
+    {
+        if (KyrraUIMessage.instance != null)
+            KyrraUIMessage.ShowFailure();
     }
 
     // A token goes into a header, so it has to be printable ASCII.
