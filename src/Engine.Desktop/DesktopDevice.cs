@@ -1,3 +1,4 @@
+using System.Threading.Tasks;
 using Raylib_cs;
 
 namespace Driftrow.Engine.Desktop;
@@ -14,5 +15,5 @@ public sealed class DesktopDevice : RecordingDevice
         set => Raylib.SetClipboardText(value);
     }
 
-    public override void Open(Uri address) => SystemOpener.Open(address);
+    public override Task Open(Uri address) => SystemOpener.Open(address);
 }

@@ -1,3 +1,5 @@
+using System.Threading.Tasks;
+
 namespace Driftrow.Engine;
 
 /// <summary>Operating system services: clipboard, links, haptics and notifications.</summary>
@@ -5,8 +7,8 @@ public interface IDevice
 {
     string ClipboardText { get; set; }
 
-    /// <summary>Opens an already validated address in its default application.</summary>
-    void Open(Uri address);
+    /// <summary>Opens an already validated address in its default application. The task fails when there is none.</summary>
+    Task Open(Uri address);
 
     void Pulse(HapticKind kind);
 

@@ -8,6 +8,15 @@ namespace Driftrow.Engine;
 /// <summary>Opens addresses outside the app. Addresses can come from servers, so only safe schemes are allowed.</summary>
 public static class Links
 {
+    private static readonly PerHost<Action<Uri>?> failed = new();
+
+    /// <summary>Raised when no program could open an address, with the address that a browser on this computer needs.</summary>
+    public static event Action<Uri>? Failed
+    {
+        add => failed.Value += value;
+        remove => failed.Value -= value;
+    }
+
     /// <summary>Opens an absolute http, https or mailto address. Returns false for any other address.</summary>
     public static bool Open(string? address)
     {
@@ -17,10 +26,7 @@ public static class Links
             return false;
         }
 
-        var localAddresses = Host.Current.Get<WebService>().LocalAddresses;
-        if (!localAddresses.Contains(uri))
-            return OpenOnDevice(uri);
-        _ = OpenLocal(localAddresses, uri);
+        _ = OpenAllowed(uri);
         return true;
     }
 
@@ -28,17 +34,28 @@ public static class Links
         Uri.TryCreate(address, UriKind.Absolute, out uri)
         && (uri.Scheme == Uri.UriSchemeMailto || (uri.Scheme is "http" or "https" && uri.Host.Length > 0));
 
-    private static bool OpenOnDevice(Uri address) => Guard.Run(() => Host.Current.Platform.Device.Open(address), "Opening a link");
-
-    private static async Task OpenLocal(AddressTable addresses, Uri address)
+    private static async Task OpenAllowed(Uri address)
     {
         try
         {
-            OpenOnDevice(await addresses.ResolveForBrowser(address));
+            var localAddresses = Host.Current.Get<WebService>().LocalAddresses;
+            if (localAddresses.Contains(address))
+                address = await localAddresses.ResolveForBrowser(address);
         }
         catch (HttpRequestException error)
         {
             EngineLog.Warning($"A link was not opened: {error.Message}");
+            return;
+        }
+
+        try
+        {
+            await Host.Current.Platform.Device.Open(address);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Warning($"No program opened a link: {error.Message}");
+            Guard.Raise(failed.Value, address);
         }
     }
 }

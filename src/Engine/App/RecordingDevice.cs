@@ -1,3 +1,5 @@
+using System.Threading.Tasks;
+
 namespace Driftrow.Engine;
 
 /// <summary>An <see cref="IDevice"/> that only records the calls it receives.</summary>
@@ -9,6 +11,9 @@ public class RecordingDevice : IDevice
 
     public List<Uri> Opened { get; } = [];
 
+    /// <summary>Whether there is a program that opens addresses.</summary>
+    public bool HasBrowser { get; set; } = true;
+
     /// <summary>The most recent haptic pulses.</summary>
     public List<HapticKind> Pulses { get; } = [];
 
@@ -16,7 +21,13 @@ public class RecordingDevice : IDevice
 
     public List<Notification> Scheduled { get; } = [];
 
-    public virtual void Open(Uri address) => Opened.Add(address);
+    public virtual Task Open(Uri address)
+    {
+        if (!HasBrowser)
+            return Task.FromException(new InvalidOperationException("There is no browser."));
+        Opened.Add(address);
+        return Task.CompletedTask;
+    }
 
     public void Pulse(HapticKind kind)
     {

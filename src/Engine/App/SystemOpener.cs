@@ -1,11 +1,37 @@
+using System.ComponentModel;
 using System.Diagnostics;
+using System.IO;
+using System.Threading;
+using System.Threading.Tasks;
 
 namespace Driftrow.Engine;
 
 /// <summary>Opens an address in the system's default application.</summary>
 public static class SystemOpener
 {
-    public static void Open(Uri address) => Process.Start(Command(address.AbsoluteUri))?.Dispose();
+    private static readonly TimeSpan ExitTimeout = TimeSpan.FromSeconds(10);
+
+    /// <exception cref="Win32Exception">There is no program that opens addresses.</exception>
+    /// <exception cref="IOException">The system's opener reported an error, as when no browser is installed.</exception>
+    public static async Task Open(Uri address)
+    {
+        using var process = Process.Start(Command(address.AbsoluteUri));
+        if (process == null || OperatingSystem.IsWindows())
+            return;
+        using var timeout = new CancellationTokenSource(ExitTimeout);
+        try
+        {
+            await process.WaitForExitAsync(timeout.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            // The opener has become the browser.
+            return;
+        }
+
+        if (process.ExitCode != 0)
+            throw new IOException($"The system's opener ended with code {process.ExitCode}.");
+    }
 
     /// <summary>Builds the command. The address is a single argument and never passes through a shell.</summary>
     private static ProcessStartInfo Command(string address)

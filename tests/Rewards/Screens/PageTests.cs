@@ -49,6 +49,18 @@ public sealed class PageTests : DashboardApp
     }
 
     [Fact]
+    public void An_address_that_no_program_opens_is_shown_and_can_be_copied()
+    {
+        StartAsGuest();
+        Device.HasBrowser = false;
+        Links.Open(KyrraSettings.Required.mailboxUrl);
+        Until(() => App.ScreenText.Contains("/rewards/mailbox"));
+        Press("Copy");
+        Assert.Matches(@"^http://127\.0\.0\.1:\d+/kyrra\.example/rewards/mailbox$", Clipboard.Text);
+        Assert.False(IsMessageOpen);
+    }
+
+    [Fact]
     public void The_banner_plays_the_promoted_game_and_opens_its_store_page()
     {
         StartAsGuest();

@@ -82,6 +82,13 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
     {
         SceneSingleton<KyrraUIMessage>.Current = this;
         base.OnCreated();
+        Links.Failed += ShowAddress;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Links.Failed -= ShowAddress;
+        base.OnDestroyed();
     }
 
     protected override void OnFrame()
@@ -89,6 +96,17 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
         if (isWaitingToOpen)
             Show(false);
     }
+
+    private static void ShowAddress(Uri address) =>
+        ShowMessage(
+            PresetMessageTypes.LINK_NOT_OPENED,
+            new LinkNotOpenedString(address),
+            () =>
+            {
+                Clipboard.Text = address.AbsoluteUri;
+                instance?.Hide(true);
+            }
+        );
 
     private static void ShowFailure(MessageString message) =>
         ShowMessage(PresetMessageTypes.REQUEST_FAILED, message, static () => instance?.Hide(true));

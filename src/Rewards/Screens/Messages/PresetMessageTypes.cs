@@ -15,4 +15,5 @@ public enum PresetMessageTypes
     PLAY_GAMES_LOGIN = 9,
     PLAY_GAMES_LOGIN_SUCCESS = 10,
     REQUEST_FAILED = 11,
+    LINK_NOT_OPENED = 12,
 }

@@ -43,6 +43,7 @@ internal static class MessageScreen
             Preset(PLAY_GAMES_LOGIN, "Join in!", "gift", "Sign in"),
             Preset(PLAY_GAMES_LOGIN_SUCCESS, "Welcome aboard!", "party", "Great!", MessageType.SUCCESS),
             Preset(REQUEST_FAILED, "Oh no!", "alert", "OK"),
+            Preset(LINK_NOT_OPENED, "No browser opened", "alert", "Copy"),
         ];
 
     private static KyrraUIMessage.PresetMessage Preset(
