@@ -26,9 +26,12 @@ public class KyrraDevButtons
     /// <summary>Deletes the account and logs in as the test player.</summary>
     public static async void ResetData()
     {
+        var testLogin = new GooglePlayTestGet();
+        // Wait before the deletion: a login refused by its rate limit would leave the player with the deleted account's tokens.
+        await RequestHandler.WaitForRateLimit(RequestHandler.RequestType.GET, testLogin.GetRequestURL());
         if (!await TryDeleteAccount())
             return;
-        var result = await UserDataManager.GetAsync(new GooglePlayTestGet(), null, updateDefaults: false);
+        var result = await UserDataManager.GetAsync(testLogin, null, updateDefaults: false);
         if (PlayerAPI.StoreTokens(result, LoginRoute.TestPlayer))
             PlayerAPI.LoginUser();
     }

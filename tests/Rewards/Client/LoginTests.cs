@@ -123,6 +123,22 @@ public sealed class LoginTests : RewardsApp
     }
 
     [Fact]
+    public void Deleting_the_account_twice_leaves_the_test_player_logged_in()
+    {
+        StartClient();
+        WaitForLogin();
+        for (var i = 0; i < 2; i++)
+        {
+            KyrraDevButtons.ResetData();
+            App.Run(12);
+        }
+
+        App.Run(30);
+        Assert.Equal(2, Requests.Count(static request => request == "DELETE users/me"));
+        Assert.True(Await(RequestHandler.DoGet("avatars/user", 0)).success);
+    }
+
+    [Fact]
     public void Deleting_the_account_while_the_backend_is_down_changes_nothing()
     {
         StartClient();
