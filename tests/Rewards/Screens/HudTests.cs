@@ -36,6 +36,23 @@ public sealed class HudTests : DashboardApp
         Assert.Equal(review != "0.1", App.ScreenText.Contains("[Quests]\n[Earn]\n[Player]\n[Shop]"));
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(15)]
+    [ExpectsError("Failed to load Remote Configs in time")]
+    public void The_dashboard_opens_on_the_first_page_that_is_not_hidden(float valuesDelay)
+    {
+        StartAsGuest(phone =>
+        {
+            phone.Settings.remoteValues.delaySeconds = valuesDelay;
+            phone.RemoteValues.Values["SHOW_QUESTS_TAB"] = "false";
+        });
+        KyrraUIDashboard.instance!.Show(true);
+        App.Run(20);
+        var open = Scenes.FindFirst<KyrraUITabs>()!.tabs.Where(static tab => tab.panel.IsActive);
+        Assert.Equal([DashboardPages.EARN], open.Select(static tab => tab.type));
+    }
+
     [Fact]
     [ExpectsError("Play Games server code Login Failed")]
     public void After_a_failed_login_the_tile_leads_to_the_login_screen()

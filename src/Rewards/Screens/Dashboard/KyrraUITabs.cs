@@ -12,8 +12,11 @@ public sealed class KyrraUITabs : Component
         set => Preferences.SetInt("KyrraUI.lastTab", value);
     }
 
+    /// <summary>Opens a page or, if remote config hides its tab, the first page that is not hidden.</summary>
     public void SetTab(int page)
     {
+        if (!tabs.Exists(tab => (int)tab.type == page && IsAvailable(tab)) && tabs.Find(IsAvailable) is { } available)
+            page = (int)available.type;
         foreach (var tab in tabs)
         {
             tab.selected.SetActive((int)tab.type == page);
@@ -29,10 +32,11 @@ public sealed class KyrraUITabs : Component
     {
         if (!this.IsAlive() || string.IsNullOrEmpty(tab?.remoteParam))
             return;
-        var value = RemoteValue.Find(tab.remoteParam);
-        tab.button.Object.SetActive(value == "true" || (value != null && KyrraSettings._DevMode));
-        if (value == null)
+        tab.button.Object.SetActive(IsAvailable(tab));
+        if (RemoteValue.Find(tab.remoteParam) == null)
             this.After(RemoteValue.RetrySeconds, () => GetRemoteParams(tab));
+        else if (tab.panel.ActiveSelf)
+            SetTab((int)tab.type);
     }
 
     protected override void OnCreated()
@@ -45,6 +49,9 @@ public sealed class KyrraUITabs : Component
     }
 
     protected override void OnStarted() => SetTab(lastSelected);
+
+    private static bool IsAvailable(KyrraTab tab) =>
+        tab.remoteParam.Length == 0 || (RemoteValue.Find(tab.remoteParam) is { } value && (value == "true" || KyrraSettings._DevMode));
 
     public sealed class KyrraTab
     {
