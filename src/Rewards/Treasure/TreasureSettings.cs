@@ -1,5 +1,7 @@
 using KyrraSDK.Auth;
+using KyrraSDK.Bridge;
 using KyrraSDK.DEV;
+using KyrraSDK.UI;
 
 namespace KyrraSDK;
 
@@ -65,9 +67,18 @@ public sealed class TreasureSettings : SettingsAsset<TreasureSettings>
         ScheduleCheck(timeUntilFirstRequest);
     }
 
+    /// <summary>Runs a check, unless this version is under store review, and schedules the next one.</summary>
     public void StartLoop()
     {
-        CheckCanGetTreasure();
+        // Until the remote config has arrived, it is unknown whether this version is under review.
+        if (RemoteValue.Find("REVIEW_MODE") is not { } reviewedVersion)
+        {
+            ScheduleCheck(RemoteValue.RetrySeconds);
+            return;
+        }
+
+        if (RemoteConfigsManager.IsUnderReview(reviewedVersion) != true)
+            CheckCanGetTreasure();
         ScheduleCheck(treasreRollTime);
     }
 

@@ -137,6 +137,19 @@ public sealed class TreasureTests : RewardsGame
     }
 
     [Fact]
+    [ExpectsError("Failed to load Remote Configs in time")]
+    public void Under_store_review_no_chest_comes_even_if_the_remote_values_are_late()
+    {
+        StartAsGuest(static phone =>
+        {
+            phone.Settings.remoteValues.delaySeconds = 70;
+            phone.RemoteValues.Values["REVIEW_MODE"] = "0.1";
+        });
+        App.Run(90);
+        Assert.DoesNotContain("POST treasure", Requests);
+    }
+
+    [Fact]
     public void A_chest_under_physics_lands_on_the_deck_and_a_click_collects_it()
     {
         StartAsGuest();

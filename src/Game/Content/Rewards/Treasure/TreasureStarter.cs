@@ -22,7 +22,6 @@ public sealed class TreasureStarter : Component
     private void StartLoop()
     {
         PlayerAPI.onLoggedIn -= StartLoop;
-        if (!KyrraSDK.Settings.KyrraSettings.reviewMode)
-            TreasureSettings.instance?.Init();
+        TreasureSettings.instance?.Init();
     }
 }
