@@ -2,6 +2,7 @@ using Driftrow.Engine;
 using Driftrow.Engine.Ui;
 using KyrraSDK;
 using KyrraSDK.UI;
+using KyrraSDK.WebRequests;
 using static Driftrow.Gallery.Pages.RewardsScene;
 
 namespace Driftrow.Gallery.Pages;
@@ -39,6 +40,11 @@ public static class RewardsMessages
     public static void Loading() => Open(KyrraUIMessage.ShowLoading);
 
     public static void Failure() => Open(KyrraUIMessage.ShowFailure);
+
+    public static void LostResponse() => Open(static () => KyrraUIMessage.ShowFailure(new WebResponse { WasUnanswered = true }));
+
+    public static void NoBrowser() =>
+        Open(static () => KyrraUIMessage.ShowAddress(new Uri("http://127.0.0.1:43210/kyrra.example/rewards/mailbox")));
 
     private static void OpenAndPress(DashboardPages page, string[] buttons, bool asAccount = true) =>
         Open(

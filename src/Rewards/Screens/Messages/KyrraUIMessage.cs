@@ -55,6 +55,18 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
     public static void ShowFailure(WebResponse result) =>
         ShowFailure(result.WasUnanswered ? new RequestUnansweredString() : new RequestFailedString());
 
+    /// <summary>Shows an address that no program opened. The button copies it.</summary>
+    public static void ShowAddress(Uri address) =>
+        ShowMessage(
+            PresetMessageTypes.LINK_NOT_OPENED,
+            new LinkNotOpenedString(address),
+            () =>
+            {
+                Clipboard.Text = address.AbsoluteUri;
+                instance?.Hide(true);
+            }
+        );
+
     public static void ShowSignIn() => ShowMessage(PresetMessageTypes.PLAY_GAMES_LOGIN, new PlayGamesLoginString(), PlayerAPI.ShowUserAuth);
 
     /// <summary>Returns whether the player has an account, and shows the sign-in prompt to a guest.</summary>
@@ -96,17 +108,6 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
         if (isWaitingToOpen)
             Show(false);
     }
-
-    private static void ShowAddress(Uri address) =>
-        ShowMessage(
-            PresetMessageTypes.LINK_NOT_OPENED,
-            new LinkNotOpenedString(address),
-            () =>
-            {
-                Clipboard.Text = address.AbsoluteUri;
-                instance?.Hide(true);
-            }
-        );
 
     private static void ShowFailure(MessageString message) =>
         ShowMessage(PresetMessageTypes.REQUEST_FAILED, message, static () => instance?.Hide(true));
