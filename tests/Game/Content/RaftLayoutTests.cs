@@ -38,7 +38,9 @@ public sealed class RaftLayoutTests : IDisposable
         Start(prestige);
         OwnAll();
         var zones = Tiles
-            .SelectMany(static tile => tile.activeModel.GetAllInChildren<Collider>())
+            .SelectMany(static tile =>
+                tile.activeModel.GetAllInChildren<Collider>().Concat(tile.brokenModel.GetAllInChildren<Collider>(includeInactive: true))
+            )
             .Where(static zone => zone.IsTrigger && zone.Get<QuestCollectItem>() == null)
             .ToList();
         var sides = Tiles.SelectMany(SideTriggers).ToList();
@@ -142,6 +144,22 @@ public sealed class RaftLayoutTests : IDisposable
         Assert.DoesNotContain(Scenes.FindAll<GatheringProducer>(), ground => offered.Contains(ground.resourceType));
         Assert.InRange(offered.Count, 14, 17);
         Assert.Superset(new HashSet<ResourceManager.Type> { ResourceManager.Type.EAGLEEGG, ResourceManager.Type.PEARL }, offered);
+    }
+
+    [Fact]
+    public void A_player_who_repaired_a_tile_beside_its_crates_stays_on_it()
+    {
+        Start(0);
+        OwnAll();
+        var tile = Tiles.Single(static tile => tile.unlockID == 5);
+        tile.SetState(State.BROKEN, notInitialLoad: true);
+        app.Step(2);
+        Player.instance!.Teleport(tile.Transform.Position + new Vector3(-0.6f, 0, 0.6f));
+        app.Step(3);
+        tile.SetState(State.ACTIVE, notInitialLoad: true);
+        app.Run(1);
+        Assert.Equal(tile, TileAt(Player.instance.Transform.Position));
+        Assert.InRange(Player.instance.Transform.Position.Y, -0.01f, 0.01f);
     }
 
     [Fact]

@@ -10,6 +10,7 @@ public sealed class PayMark : Component
 
     private BaseWorldSegment tile = null!;
     private BaseWorldSegment deck = null!;
+    private SceneObject trigger = null!;
     private SceneObject model = null!;
     private bool isPressed;
 
@@ -32,6 +33,7 @@ public sealed class PayMark : Component
         {
             m.tile = tile;
             m.deck = deck;
+            m.trigger = spot.Trigger.Object;
             m.model = model;
         });
     }
@@ -39,6 +41,7 @@ public sealed class PayMark : Component
     protected override void OnFrame()
     {
         model.SetActive(tile.uiUnlockMoney.ActiveSelf && deck.state == BaseWorldSegment.State.ACTIVE);
+        trigger.SetActive(deck.state != BaseWorldSegment.State.BROKEN);
         if (isPressed == tile.isPlayerTouchingSideTrigger)
             return;
         isPressed = !isPressed;

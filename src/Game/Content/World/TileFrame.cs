@@ -179,7 +179,8 @@ public static class TileFrame
         station.Add<BoxCollider>(c =>
         {
             c.IsTrigger = true;
-            c.Size = new Vector3(Tiles.Pitch - 1, 2, Tiles.Pitch - 1);
+            // The player still stands here once the tile is whole, and must not start to pay for the next one.
+            c.Size = new Vector3(2 * PaySpot.MaxCenterZoneRadius, 2, 2 * PaySpot.MaxCenterZoneRadius);
         });
         var repair = station.Add<RepairWorldSegment>(r =>
         {

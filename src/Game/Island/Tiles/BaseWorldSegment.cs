@@ -57,7 +57,9 @@ public abstract partial class BaseWorldSegment : Component
         RefreshUI();
         if (state == State.ACTIVE && notInitialLoad)
         {
-            SimpleAnimation.AnimateLinear(PopTime, AnimatePopIn);
+            // The player stands on a repaired tile and would fall through a smaller one.
+            var minScale = oldState == State.BROKEN ? 1 : 0;
+            SimpleAnimation.AnimateLinear(PopTime, progress => AnimatePopIn(progress, minScale));
             if (oldState == State.BROKEN)
                 HandleRepaired();
         }
@@ -132,10 +134,11 @@ public abstract partial class BaseWorldSegment : Component
     }
 
     /// <summary>Scales the tile's model up from zero with an overshoot.</summary>
-    private void AnimatePopIn(float progress)
+    private void AnimatePopIn(float progress, float minScale)
     {
+        var scale = progress + (0.5f * MathF.Sin(MathF.PI * Math.Min(progress * progress, 1)));
         if (activeModel.IsAlive())
-            activeModel.Transform.LocalScale = new Vector3(progress + (0.5f * MathF.Sin(MathF.PI * Math.Min(progress * progress, 1))));
+            activeModel.Transform.LocalScale = new Vector3(Math.Max(minScale, scale));
     }
 
     private void HandleRepaired()

@@ -15,7 +15,7 @@ internal sealed class RepairTiles(ScriptedPlayer player) : Plan(player)
             return false;
         backoff.Add(broken);
         var routes = Perception.Routes;
-        var (cell, length) = routes.FindShortest(broken, 1);
+        var (cell, length) = routes.FindShortest(broken, 0.5f);
         if (float.IsInfinity(length) || !Controls.Walk(routes.PathTo(cell)))
             return false;
         if (Controls.WaitUntil(() => !Perception.BrokenTiles.Contains(broken), RepairTimeoutSeconds))
