@@ -19,6 +19,9 @@ public sealed class BonusIslandTests : IDisposable
 
     private static int Coins => Trips.vipCharacter.inventory!.GetResource(ResourceManager.Type.COIN);
 
+    private static ProductionBuilding Chest =>
+        ProductionBuilding.objects.Find(static source => source.resourceType == ResourceManager.Type.COIN)!;
+
     public void Dispose() => app.Dispose();
 
     [Fact]
@@ -47,11 +50,11 @@ public sealed class BonusIslandTests : IDisposable
         Assert.True(seen > 0);
     }
 
-    /// <summary>A new player empties three chests on the first trip, when four tiles are bought.</summary>
+    /// <summary>A new player empties three chests, after ten minutes on the first raft or with four new tiles on the second.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void A_first_trip_pays_for_a_good_part_of_a_tile_on_each_raft(int prestiges)
+    public void An_early_trip_pays_for_a_good_part_of_a_tile_on_each_raft(int prestiges)
     {
         for (var i = 0; i < prestiges; i++)
             PrestigeManager.addPrestige();
@@ -60,8 +63,7 @@ public sealed class BonusIslandTests : IDisposable
             tile.SetState(BaseWorldSegment.State.ACTIVE, notInitialLoad: true);
         Trips.SetUpLevel();
         app.Run(1);
-        var chest = ProductionBuilding.objects.Find(static source => source.resourceType == ResourceManager.Type.COIN)!;
-        var reward = ResourceManager.highestResourceUnlockValue * 3 * chest.currentProduction / 10;
+        var reward = ResourceManager.highestResourceUnlockValue * 3 * Chest.currentProduction / 10;
         var price = BaseWorldSegment.objects.Where(static tile => !tile.isOwned).Min(static tile => tile.unlockCost);
         Assert.InRange(reward / price, 0.35, 0.7);
     }
@@ -124,10 +126,11 @@ public sealed class BonusIslandTests : IDisposable
     {
         var visitor = Trips.vipCharacter.Transform;
         var start = Trips.vipCharacterStartPos;
+        var coins = Chest.currentProduction;
         app.KeyDown(Key.Up);
         app.RunUntil(() => visitor.Position.Z > start.Z + 5.1f, 5);
         app.KeyUp(Key.Up);
-        Assert.True(app.RunUntil(static () => Coins == 16, 6));
+        Assert.True(app.RunUntil(() => Coins == coins, 6));
         Assert.Equal(new Vector3(0, 0, 0), Player.instance!.controller.Velocity);
     }
 }
