@@ -82,6 +82,10 @@ public sealed class AdFlowTests
         Assert.False(offline.Videos.IsReady);
         var result = offline.Show(offline.Videos, watchSeconds: 6);
         Assert.Equal(("c", true), (PromoApp.Letter(result), result.WasRewarded));
+
+        // The network returns, but no server answers yet.
+        offline.Phone.Settings.network.isReachable = true;
+        Assert.Equal("c", PromoApp.Letter(offline.Show(offline.Videos, watchSeconds: 6)));
         // Without a network the mediation missed nothing.
         Assert.DoesNotContain(offline.Phone.Events.Latest, e => e.Name.StartsWith("cp_", StringComparison.Ordinal));
     }

@@ -176,9 +176,13 @@ public sealed class MoreGamesTests
             app.App.Run(0.3);
         }
 
+        Assert.Null(app.Service.GetAd(AdUnit.InteractiveIcon, null));
         Assert.Equal((6, 6), (icons.Count, icons.DistinctBy(icon => icon.DisplayedAdInfo.PromotedAppId).Count()));
         icons[2].Destroy();
-        Assert.Equal(icons[2].DisplayedAdInfo.PromotedAppId, app.Take<InteractiveIcon>().DisplayedAdInfo.PromotedAppId);
+        Assert.Equal(
+            icons[2].DisplayedAdInfo.PromotedAppId,
+            app.Service.GetAd(AdUnit.InteractiveIcon, null)?.DisplayedAdInfo.PromotedAppId
+        );
     }
 
     [Fact]

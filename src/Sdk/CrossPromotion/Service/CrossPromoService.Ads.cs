@@ -18,7 +18,7 @@ public sealed partial class CrossPromoService
     /// <summary>Whether an ad is ready. Not cached: the check also skips games that are not ready and starts their downloads.</summary>
     public bool IsAdAvailable(AdUnit adUnit, string? placement) =>
         !string.IsNullOrEmpty(placement)
-        && GetController(adUnit).IsAdAvailableForPlacement(NetworkHandler.Offline ? CrossPromoConfigNode.OfflineQueueName : placement);
+        && GetController(adUnit).IsAdAvailableForPlacement(PlacementWhile(NetworkHandler.Offline, placement));
 
     public bool IsAdAvailable<T>()
         where T : class, IAd => IsAdAvailable(UnitOf<T>());
@@ -28,9 +28,20 @@ public sealed partial class CrossPromoService
 
     public IAd? GetAd(AdUnit adUnit) => DefaultPlacementOf(adUnit) is { } placement ? GetAd(adUnit, placement) : null;
 
+    /// <summary>Returns an ad wherever <see cref="IsAdAvailable(AdUnit, string?)"/> promises one.</summary>
     /// <returns>Null when no ad is ready.</returns>
-    public IAd? GetAd(AdUnit adUnit, string? placement) =>
-        GetController(adUnit).GetAdForPlacement(NetworkHandler.IsNetworkNotReachable ? CrossPromoConfigNode.OfflineQueueName : placement);
+    public IAd? GetAd(AdUnit adUnit, string? placement)
+    {
+        // An ad needs its placement to advance the queue.
+        if (string.IsNullOrEmpty(placement))
+            placement = DefaultPlacementOf(adUnit);
+        // There are two signals for being offline, as neither is enough: the device can have a network while no server answers, and
+        // NetworkHandler.Offline changes only with the next request, which can be half a minute late.
+        var first = PlacementWhile(NetworkHandler.IsNetworkNotReachable, placement);
+        var promised = PlacementWhile(NetworkHandler.Offline, placement);
+        var controller = GetController(adUnit);
+        return controller.GetAdForPlacement(first) ?? (promised == first ? null : controller.GetAdForPlacement(promised));
+    }
 
     public T? GetAd<T>()
         where T : class, IAd => GetAd(UnitOf<T>()) as T;
@@ -58,6 +69,9 @@ public sealed partial class CrossPromoService
                 name = adData.name,
             }
         );
+
+    private static string? PlacementWhile(bool isOffline, string? placement) =>
+        isOffline ? CrossPromoConfigNode.OfflineQueueName : placement;
 
     private string? DefaultPlacementOf(AdUnit adUnit) => GetAdUnitConfiguration(adUnit)?.defaultPlacementIdentifier;
 
