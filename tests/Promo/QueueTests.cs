@@ -74,7 +74,7 @@ public sealed class QueueTests
     public void Downloads_take_turns_by_demand_and_a_failed_one_is_not_repeated()
     {
         using var app = new PromoApp();
-        var server = new ScriptedServer("404 200");
+        var server = new ScriptedServer("404 200") { Body = "$asset_path_0$" };
         var downloads = new AssetsDownloadManager { MaximumActiveDownloads = 1 };
         var game = Game("a", "b", "c", "d");
         foreach (var name in new[] { "a", "b", "c", "d", "d" })
@@ -128,7 +128,7 @@ public sealed class QueueTests
     private static string Url(string name) => $"{ScriptedServer.Address}/{name}";
 
     private static void Request(AssetsDownloadManager downloads, string name, AdData game) =>
-        downloads.QueueAssetDownload(Url(name), isContent: true, game, 2);
+        downloads.QueueAssetDownload(Url(name), isContent: false, game, 2);
 
     private static AdData Game(params string[] films) =>
         AdData.FromWaterfallEntry(

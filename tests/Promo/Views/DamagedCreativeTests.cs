@@ -17,6 +17,8 @@ public sealed class DamagedCreativeTests
     [InlineData(AdUnit.Rewarded, "games/kelpkettle/film.webp", "half")]
     [InlineData(AdUnit.Rewarded, "games/kelpkettle/page.html", "204")]
     [InlineData(AdUnit.Rewarded, "games/kelpkettle/page.html", "half")]
+    [InlineData(AdUnit.Rewarded, "games/kelpkettle/page.html", "HTML")]
+    [InlineData(AdUnit.Banner, "templates/banner-container.html", "HTML")]
     [InlineData(AdUnit.EmbeddedSquare, "games/kelpkettle/film.webp", "204")]
     [InlineData(AdUnit.Banner, "games/kelpkettle/banner.png", "half")]
     [InlineData(AdUnit.MoreGames, "pages/more-games.html", "HTML")]
@@ -35,7 +37,7 @@ public sealed class DamagedCreativeTests
                             {
                                 "HTML" => new HttpResponseMessage
                                 {
-                                    Content = new StringContent("<html>Log in<br></html>", null, "text/html"),
+                                    Content = new StringContent("<html><body>Log in</body></html>", null, "text/html"),
                                 },
                                 "half" => new HttpResponseMessage { Content = new ByteArrayContent(whole[..(whole.Length / 2)]) },
                                 _ => new HttpResponseMessage(HttpStatusCode.NoContent),
@@ -47,7 +49,8 @@ public sealed class DamagedCreativeTests
         var cache = FileUtility.GetGlobalPathToFile("Temp", TargetDirectory.PersistentDataPath);
         var name = Path.GetFileNameWithoutExtension(file);
         var others = Directory.GetFiles(cache).Where(path => !Path.GetFileName(path).StartsWith(name, StringComparison.Ordinal)).ToList();
-        Show(app, unit);
+        if (app.Service.IsAdAvailable(unit))
+            Assert.DoesNotContain("shown", Show(app, unit));
         Assert.All(others, static path => Assert.True(File.Exists(path)));
 
         using var next = app.Restart(OfferOneGame);

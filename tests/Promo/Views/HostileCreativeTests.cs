@@ -47,10 +47,10 @@ public sealed class HostileCreativeTests
     }
 
     [Theory]
-    [InlineData("half a film", false, "xcm")]
-    [InlineData("huge GIF", false, "xcm")]
-    [InlineData("HTML", true, "xmm")]
-    public void After_a_broken_film_the_show_ends_once_and_the_mediation_serves(string kind, bool isOnlyGame, string expected)
+    [InlineData("half a film", false, "cmc")]
+    [InlineData("huge GIF", false, "cmc")]
+    [InlineData("HTML", true, "mmm")]
+    public void A_broken_film_is_not_offered_and_another_ad_takes_its_place(string kind, bool isOnlyGame, string expected)
     {
         var film = File.ReadAllBytes(Path.Combine(Assets, "Backend/Creatives/games/kelpkettle/film.webp"));
         using var app = new PromoApp(app =>
@@ -87,12 +87,12 @@ public sealed class HostileCreativeTests
     private static string Page(string kind)
     {
         static string Repeat(string text, int times) => new StringBuilder().Insert(0, text, times).ToString();
-        static string Body(string content) => $"<html><body>{content}</body></html>";
+        static string Body(string content) => $"<html><body data-film='$asset_path_0$'>{content}</body></html>";
         static string Picture(byte[] file) => $"<img src='data:image/png;base64,{Convert.ToBase64String(file)}'/>";
         var icon = Path.Combine(Assets, "icon.png");
         return kind switch
         {
-            "not XML" => "<html><body><p>open",
+            "not XML" => "<html><body><p>$asset_path_0$",
             "50,000 deep" => Body(Repeat("<a>", 50_000) + Repeat("</a>", 50_000)),
             "above 1 MB" => Body(Repeat(" ", 1 << 20)),
             "above 1 MB once filled in" => Body(Repeat("$asset_path_0$", 70_000)),

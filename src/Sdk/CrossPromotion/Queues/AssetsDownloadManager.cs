@@ -102,19 +102,30 @@ public sealed class AssetsDownloadManager
         Log.Info($"[CP] Received asset {download.FileUrl} {download.DestinationPath}");
         lock (requestLock)
         {
-            if (download is { FileUrl: { } url, DestinationPath: { } path } && requests.TryGetValue(url, out var request))
+            if (download is not { FileUrl: { } url, DestinationPath: { } path } || !requests.TryGetValue(url, out var request))
+                Log.Warning($"[CP] Could not find matching request for url {download.FileUrl}");
+            else if (IsExpectedFile(request, path))
             {
                 request.localUrl = path;
                 foreach (var game in request.elements)
                     game.SetLocalPath(url, path);
             }
             else
-                Log.Warning($"[CP] Could not find matching request for url {download.FileUrl}");
+            {
+                Log.Warning($"[CP] What {url} answered is not part of an ad. The next start downloads it again.");
+                request.hasFailed = true;
+                Cache.DeleteDamagedFile(path);
+            }
 
             activeDownloads--;
             StartNextDownload();
         }
     }
+
+    private static bool IsExpectedFile(AssetRequest request, string path) =>
+        request.isContent
+            ? CachedAdFiles.IsCreative(path)
+            : CachedAdFiles.IsAdPage(path, [WebViewBridge.AssetPathKey, .. request.elements.Select(game => game.internalIdentifier)]);
 
     private void OnFailed(AssetRequest request, IAssetFileDownloadRequest download)
     {

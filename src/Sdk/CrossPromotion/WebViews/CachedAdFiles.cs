@@ -8,6 +8,27 @@ namespace Norvella.CrossPromo;
 internal static class CachedAdFiles
 {
     /// <summary>
+    /// Whether a downloaded page is the publisher's. A network with a login page answers every request with that page, and a web view would
+    /// show it like an ad.
+    /// </summary>
+    /// <param name="path">The local file.</param>
+    /// <param name="marks">Texts of which a page of the publisher has at least one: its placeholder, or the id of a promoted game.</param>
+    public static bool IsAdPage(string path, IEnumerable<string?> marks) =>
+        TryRead(() =>
+        {
+            var text = File.ReadAllText(path);
+            return marks.Any(mark => !string.IsNullOrEmpty(mark) && text.Contains(mark, StringComparison.Ordinal));
+        });
+
+    /// <summary>Whether a downloaded creative is a picture or video. Only its header is read.</summary>
+    public static bool IsCreative(string path) =>
+        TryRead(() =>
+        {
+            using var file = VideoFile.Open(path);
+            return true;
+        });
+
+    /// <summary>
     /// Deletes the file that made a show fail, so that the next start downloads it again: the creative if it can't be decoded, otherwise
     /// the page. The other file is kept, because other ads may share it.
     /// </summary>
@@ -18,13 +39,19 @@ internal static class CachedAdFiles
             Cache.DeleteDamagedFile(damaged);
     }
 
-    private static bool CanDecode(string path)
-    {
-        try
+    private static bool CanDecode(string path) =>
+        TryRead(() =>
         {
             using var file = VideoFile.Open(path);
             file.Decode(frame: 0, new uint[1], width: 1, height: 1);
             return true;
+        });
+
+    private static bool TryRead(Func<bool> read)
+    {
+        try
+        {
+            return read();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -15,6 +15,9 @@ public sealed partial class MoreGamesController : IAdUnitController, IMoreGamesC
     private const string View = "WebViewMoreGames";
     private const int DownloadTimeoutSeconds = 5;
 
+    /// <summary>The text in the page that is replaced by the ids of the installed games.</summary>
+    private const string InstalledGamesKey = "$whitelist_0$";
+
     private static readonly PerHost<MoreGamesController?> controller = new();
 
     private string contentUrl = "";
@@ -131,13 +134,17 @@ public sealed partial class MoreGamesController : IAdUnitController, IMoreGamesC
         var (path, error) = await download.Task;
         if (error != null)
             Log.Error($"{Preamble} Download error: {error}");
-        return path;
+        if (path == null || CachedAdFiles.IsAdPage(path, [InstalledGamesKey, .. adInfos.Keys]))
+            return path;
+        Log.Warning($"{Preamble} What {contentUrl} answered is not the page");
+        Cache.DeleteDamagedFile(path);
+        return null;
     }
 
     private void OpenPage()
     {
         var installed = adInfos.Keys.Where(id => !service.CanShowAd(FilterArgs(id)));
-        var contents = Json.SerializeToString(new Dictionary<string, string> { ["$whitelist_0$"] = string.Join(", ", installed) });
+        var contents = Json.SerializeToString(new Dictionary<string, string> { [InstalledGamesKey] = string.Join(", ", installed) });
         Log.Info($"{Preamble} Opening MoreGames, about to Call native, path={hostHtmlLocalPath}.");
         Log.Info($"{Preamble} Transfer content {contents}.");
         WebViewBridge.Call(View, "ShowMoreGames", currentAd?.uid ?? "", hostHtmlLocalPath, contents);
