@@ -1,3 +1,5 @@
+using Norvella.Advertisements;
+
 namespace Driftrow.Tests.Sdk;
 
 public sealed class ShowTests
@@ -45,15 +47,22 @@ public sealed class ShowTests
         Assert.Equal(["show a"], app.Script.Happened);
     }
 
-    [Fact]
-    public void Whoever_tries_again_at_once_after_a_failure_does_not_block_the_unit()
+    [Theory]
+    [InlineData]
+    [InlineData(typeof(ScriptedVideo))]
+    public void Whoever_tries_again_after_each_failure_gets_one_answer_a_second(params Type[] providers)
     {
-        using var app = new AdsApp();
-        app.Videos.Show(_ => app.Videos.Show(), "a");
-        app.Step(3);
-        app.Videos.Show(result => heard.Add(result.ErrorDescription!), "b");
-        app.Step(3);
-        Assert.Equal(["No provider available"], heard);
+        using var app = new AdsApp(providers: providers);
+        app.Script.Load = "PrepareFailed";
+        app.Videos.Show(TryAgain);
+        app.Run(5.5);
+        Assert.Equal(Enumerable.Repeat("No provider available", 6), heard);
+
+        void TryAgain(IRewardedAdResult result)
+        {
+            heard.Add(result.ErrorDescription!);
+            app.Videos.Show(TryAgain);
+        }
     }
 
     [Fact]

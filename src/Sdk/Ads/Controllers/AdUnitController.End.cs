@@ -21,7 +21,9 @@ public abstract partial class AdUnitController<T>
             result = GetFailedResult(reason);
         }
 
+        isReportingFailure = true;
         HandleFinish(result);
+        isReportingFailure = false;
     }
 
     protected override void HandleFinish(T? result)

@@ -57,6 +57,9 @@ public abstract partial class AdUnitController<T>
         if (source.IsCancellationRequested)
             return;
         retryCancellation = null;
+        // The end of the running show schedules the next one.
+        if (IsBusy)
+            return;
         if (retryDelayInterval * 2 <= MaxRetryDelayMs)
         {
             Log.InfoFormat(

@@ -7,6 +7,9 @@ public abstract partial class AdUnitController<T>
 {
     private bool isLoadingForShow;
 
+    /// <summary>The callbacks of a failed show are running.</summary>
+    private bool isReportingFailure;
+
     public void Show() => Show(DefaultPlacement);
 
     public void Show(Action<T>? resultCallback) => Show(resultCallback, DefaultPlacement);
@@ -32,16 +35,10 @@ public abstract partial class AdUnitController<T>
         }
 
         currentPlacement = placement;
-        if (showTask is { IsCompleted: false })
-        {
-            Log.ErrorFormat("[{0}] Show called while another Show was running. This error can be ignored.", Advertisements);
-            // If the earlier show was cancelled while its ad was loading, resume it.
-            isShowPending = isLoadingForShow;
-            return;
-        }
-
         isShowPending = true;
-        showTask = ShowAsync(placement);
+        // An earlier show that was cancelled while its ad was loading goes on instead.
+        if (!isLoadingForShow)
+            _ = ShowAsync(placement, isRepeated: isReportingFailure);
     }
 
     /// <summary>Starts the show on the current provider, which reports the end later through a state change.</summary>
@@ -82,9 +79,12 @@ public abstract partial class AdUnitController<T>
         }
     }
 
-    private async Task ShowAsync(string? placement)
+    private async Task ShowAsync(string? placement, bool isRepeated)
     {
         isLoadingForShow = true;
+        // A caller that answers each failure with another show must not load without a pause.
+        if (isRepeated)
+            await Clock.Delay(MinRetryDelayMs);
         try
         {
             if (prepareTask is { IsCompleted: false })
@@ -107,6 +107,8 @@ public abstract partial class AdUnitController<T>
         isLoadingForShow = false;
         if (isShowPending)
             ShowInternal(currentPlacement);
+        else if (prepareResultCallback != null)
+            SendPrepareCallback(CurrentProvider is { IsReady: true });
     }
 
     private void LogProvider(IAdUnitProvider<T> provider) =>

@@ -45,6 +45,7 @@ public abstract partial class AdUnitControllerBase<T>
         // A newer preparation replaced this one and will report the outcome.
         if (token.IsCancellationRequested)
             return;
+        cancelTokenSource = null;
         CurrentProvider = chosen;
         if (chosen == null)
         {

@@ -24,9 +24,8 @@ public abstract partial class AdUnitControllerBase<T>
     /// <summary>Callbacks for the outcome of the next preparation; each is called once.</summary>
     protected Action<bool>? prepareResultCallback;
     protected Task? prepareTask;
-    protected Task? showTask;
 
-    /// <summary>Cancels the running preparation, for example when a newer one starts.</summary>
+    /// <summary>Cancels the running preparation, for example when a newer one starts; null while there is none.</summary>
     protected CancellationTokenSource? cancelTokenSource;
     protected bool isCurrentlyShowing;
 
@@ -90,6 +89,7 @@ public abstract partial class AdUnitControllerBase<T>
             Guard.Run(provider.Deinitialize, provider);
         providers = [];
         cancelTokenSource?.Cancel();
+        cancelTokenSource = null;
         prepareOnFinished = false;
         // A cancelled preparation reports no outcome.
         if (prepareResultCallback != null)

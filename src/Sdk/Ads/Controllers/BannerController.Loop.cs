@@ -46,8 +46,13 @@ public partial class BannerController
             try
             {
                 await ShowBannerAsync(placement, token);
+                // Whoever stopped the loop has answered the callbacks; those that wait now belong to a later show.
+                if (token.IsCancellationRequested)
+                    break;
                 HandleFinish(CurrentProvider?.CurrentResult);
                 Guard.Raise(StateChanged, AdState.Finished);
+                if (prepareResultCallback != null)
+                    SendPrepareCallback(CurrentProvider is { State: AdState.Showing } or { IsReady: true });
             }
             catch (Exception error)
             {

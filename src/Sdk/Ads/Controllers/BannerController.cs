@@ -35,20 +35,29 @@ public partial class BannerController
         Core.Deinitialized += CancelAndUnsubscribe;
     }
 
-    /// <summary>Only stores the placement; the refresh loop loads its own ads.</summary>
-    public override void Prepare(string? placement) => currentPlacement = placement;
+    /// <summary>
+    /// Stores the placement. The refresh loop loads its own ads, so a preparation starts only for a callback that nothing else would answer.
+    /// </summary>
+    public override void Prepare(string? placement)
+    {
+        currentPlacement = placement;
+        if (prepareResultCallback != null && cancelTokenSource == null)
+            Retry(placement);
+    }
 
     public virtual void Hide()
     {
         wasBannerShown = isFullscreenAdShown && (wasBannerShown || isShowPending);
         StopRefreshLoop();
         ForEachProvider<IHideableAdProvider>(null, "hiding", provider => provider.Hide());
+        AnswerCallers();
     }
 
     public virtual void Destroy()
     {
         StopRefreshLoop();
         ForEachProvider<IDestroyableAdProvider>(null, "destroying", provider => provider.Destroy());
+        AnswerCallers();
     }
 
     public virtual void OnAdEvent(FullscreenAdShownEvent adEvent)
@@ -71,6 +80,19 @@ public partial class BannerController
     {
         if (cts == null)
             base.Prepare(placement);
+    }
+
+    /// <summary>
+    /// Answers the callbacks that waited for the refresh loop, unless the banner returns after a full-screen ad. Runs last, because a
+    /// callback may show the banner again.
+    /// </summary>
+    private void AnswerCallers()
+    {
+        if (isFullscreenAdShown && wasBannerShown)
+            return;
+        Prepare(currentPlacement);
+        if (finishedCallback != null)
+            SendResultCallback(GetFailedResult("The banner was hidden."));
     }
 
     private void StopRefreshLoop()

@@ -38,7 +38,10 @@ public sealed class AlMaxBannerProvider : AlMaxProviderBase<IBannerAdResult>, IH
             AlMaxSdk.Banner.Destroy(bannerId);
         bannerLoaded = false;
         showAfterLoad = false;
+        hideRequested = false;
         isLoadPostponed = false;
+        // The controller ignores a show while a provider reports that it is showing.
+        SetState(AdState.Hidden);
     }
 
     protected override IBannerAdResult CreateResult(string? placement) => new BannerAdResult(placement);

@@ -30,6 +30,8 @@ public sealed class CrossPromoBannerProvider : CrossPromoProviderBase<IBannerAdR
     {
         Log.Info($"[{Name}] Destroying banner (current ad exists? {currentAd != null})");
         currentAd?.Destroy();
+        // The controller ignores a show while a provider reports that it is showing.
+        SetState(AdState.Hidden);
     }
 
     protected override IBannerAdResult CreateResult(string? placement) => new BannerAdResult(placement);

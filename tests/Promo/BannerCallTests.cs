@@ -1,0 +1,76 @@
+using Driftrow.StandIns.Ads;
+using Norvella.Advertisements;
+
+namespace Driftrow.Tests.Promo;
+
+public sealed class BannerCallTests : IDisposable
+{
+    private static readonly string[] Calls = ["Show", "Hide", "Destroy", "Prepare"];
+
+    private readonly List<string> unanswered = [];
+    private PromoApp app = null!;
+    private BannerAd? strip;
+    private bool isWanted;
+
+    private IBannerController Banner => app.Ads.GetBannerController()!;
+
+    private bool IsVisible => strip is { IsShown: true } || app.Phone.WebViews.Banner is { Ad.IsShown: true };
+
+    public void Dispose() => app.Dispose();
+
+    /// <summary>Each pair begins without a loaded banner; the second call follows at once, or in the callback of the first.</summary>
+    [Theory]
+    [InlineData("m")]
+    [InlineData("c")]
+    public void After_any_two_calls_the_banner_is_as_the_last_one_says_and_each_callback_came_once(string pattern)
+    {
+        app = new PromoApp(app =>
+        {
+            app.SetPattern("banner", pattern);
+            app.Phone.Ads.BannerView = banner => strip = banner;
+        });
+        var problems = new List<string>();
+        foreach (var first in Calls)
+        {
+            foreach (var second in Calls)
+            {
+                foreach (var isNested in new[] { false, first is "Show" or "Prepare" }.Distinct())
+                {
+                    Call(first, isNested ? () => Call(second) : null);
+                    if (!isNested)
+                        Call(second);
+                    app.App.Run(3);
+                    if (IsVisible != isWanted)
+                        problems.Add($"{first} {second} {isNested}: visible is {IsVisible}");
+                    Call("Destroy");
+                    app.App.Run(3);
+                    problems.AddRange(unanswered.Select(call => $"{first} {second} {isNested}: no answer to {call}"));
+                    unanswered.Clear();
+                }
+            }
+        }
+
+        Assert.Empty(problems);
+    }
+
+    private void Call(string name, Action? afterwards = null)
+    {
+        isWanted = name == "Show" || (name == "Prepare" && isWanted);
+        if (name is "Show" or "Prepare")
+            unanswered.Add(name);
+        if (name == "Show")
+            Banner.Show(_ => Answer());
+        else if (name == "Prepare")
+            Banner.Prepare(_ => Answer());
+        else if (name == "Hide")
+            Banner.Hide();
+        else
+            Banner.Destroy();
+
+        void Answer()
+        {
+            Assert.True(unanswered.Remove(name), $"{name} was answered twice.");
+            afterwards?.Invoke();
+        }
+    }
+}
