@@ -3,6 +3,7 @@ using Driftrow.StandIns.Ads;
 using Driftrow.StandIns.Consent;
 using Norvella;
 using Norvella.Advertisements;
+using Norvella.Privacy;
 
 namespace Driftrow.Tests.Sdk;
 
@@ -94,6 +95,29 @@ public sealed class MediationTests : IDisposable
         Assert.Contains("shown True False", heard);
     }
 
+    [Fact]
+    public void The_mediation_follows_consent_although_the_sdk_has_started_again()
+    {
+        ConsentDialog? question = null;
+        app.Phone.Consent.DialogView = dialog => question = dialog;
+        RestartSdk();
+        question!.AcceptAll();
+        Assert.True(app.RunUntil(() => Videos.IsReady, UntilAdsAreLoaded));
+        Assert.True(app.Phone.Ads.HasUserConsent);
+        Ads.AdImpression += paid => heard.Add($"{paid.AdFormat}");
+        Videos.Show();
+        app.Run(1);
+        Assert.Equal(["rewarded"], heard);
+
+        app.Run(6);
+        RestartSdk();
+        _ = Core.GetService<IConsentService>()!.OpenConsentManagementAsync();
+        app.Run(1);
+        question.DenyAll();
+        app.Run(1);
+        Assert.False(app.Phone.Ads.HasUserConsent);
+    }
+
     [Theory]
     [InlineData("friends", true, "vip-video")]
     [InlineData("friends", false, "video")]
@@ -142,5 +166,13 @@ public sealed class MediationTests : IDisposable
         Assert.True(Videos.IsReady);
         Assert.True(Banner.IsReady);
         Assert.False(app.Phone.Ads.HasUserConsent);
+    }
+
+    private void RestartSdk()
+    {
+        _ = Core.IsInitialized;
+        app.Run(2);
+        Core.Deinitialize(static () => Core.Initialize());
+        app.Run(2);
     }
 }

@@ -17,6 +17,7 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T>
 
     private T? currentResult;
     private bool alMaxInitializationComplete;
+    private bool isDeinitialized;
 
     public virtual T CurrentResult => currentResult ??= CreateResult(currentPlacement);
 
@@ -37,7 +38,11 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T>
             AlmaxInitializer.EnsureInitialization(CompleteInitialization);
     }
 
-    public virtual void Deinitialize() => UnbindEvents();
+    public virtual void Deinitialize()
+    {
+        isDeinitialized = true;
+        UnbindEvents();
+    }
 
     public virtual void Prepare(string? placement)
     {
@@ -112,7 +117,8 @@ public abstract class AlMaxProviderBase<T> : StateEventBase, IAdUnitProvider<T>
 
     private void CompleteInitialization()
     {
-        if (alMaxInitializationComplete)
+        // The mediation may answer after the SDK has stopped. Bound again, this provider would report each impression a second time.
+        if (alMaxInitializationComplete || isDeinitialized)
             return;
         alMaxInitializationComplete = true;
         ApplySegment(AlmaxConfigNode.Current);

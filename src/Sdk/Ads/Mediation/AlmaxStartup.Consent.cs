@@ -11,6 +11,13 @@ internal sealed partial class AlmaxStartup
 
     private void WaitForConsent()
     {
+        if (consents != null)
+        {
+            consents.ConsentChanged -= AfterIdfaConsent;
+            consents.ConsentChanged -= OnConsentChanged;
+            consents.AskForConsentFailed -= OnAskForConsentFailed;
+        }
+
         consents = Core.GetService<IConsentService>();
         if (consents == null)
         {
@@ -34,17 +41,21 @@ internal sealed partial class AlmaxStartup
             return;
         consents!.ConsentChanged -= AfterIdfaConsent;
         // Consent can change at any time.
-        consents.ConsentChanged += changed =>
-        {
-            if (changed == ConsentType.Legal)
-                SetConsent();
-        };
-        consents.AskForConsentFailed += _ => SetConsentIfAsked();
+        consents.ConsentChanged += OnConsentChanged;
+        consents.AskForConsentFailed += OnAskForConsentFailed;
         if (consents.GetConsentStatus(AlmaxInitializer.UsercentricsTemplateId) != ConsentStatus.Unknown)
             SetConsent();
         else
             SetConsentIfAsked();
     }
+
+    private void OnConsentChanged(ConsentType type)
+    {
+        if (type == ConsentType.Legal)
+            SetConsent();
+    }
+
+    private void OnAskForConsentFailed(string error) => SetConsentIfAsked();
 
     private void SetConsentIfAsked()
     {

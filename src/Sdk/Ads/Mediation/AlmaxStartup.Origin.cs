@@ -11,6 +11,13 @@ internal sealed partial class AlmaxStartup
 
     private void WaitForAttribution(AlmaxConfigNode settings)
     {
+        if (attribution != null)
+        {
+            attribution.AttributionProviderStarted -= AttributionInit;
+            attribution.ConversionDataReceived -= SetMediaSource;
+            attribution.ConversionDataFailed -= ConversionDataFailed;
+        }
+
         attribution = Core.GetService<IAttributionService>();
         if (attribution is { IsAttributionProviderStarted: false })
             attribution.AttributionProviderStarted += AttributionInit;

@@ -1,4 +1,5 @@
 using Driftrow.Engine;
+using Norvella.Privacy;
 
 namespace Norvella.Advertisements.AlMax;
 
@@ -15,6 +16,8 @@ internal sealed partial class AlmaxStartup
 
     public void EnsureInitialization(Action? onCompleted)
     {
+        if (initializationInProgress && Core.GetService<IConsentService>() is { } current && current != consents)
+            FollowServices();
         if (initializationComplete)
             onCompleted?.Invoke();
         else if (initializationInProgress)
@@ -33,8 +36,14 @@ internal sealed partial class AlmaxStartup
         if (!settings.enableMediationLogs)
             AlMaxSdk.SetExtraParameter("disable_all_logs", "true");
         AlMaxSdk.Initialized += () => Complete(settings);
+        FollowServices();
+    }
+
+    /// <summary>Follows the running services. A restart of the SDK replaces them.</summary>
+    private void FollowServices()
+    {
         WaitForConsent();
-        WaitForAttribution(settings);
+        WaitForAttribution(AlmaxConfigNode.Current);
     }
 
     /// <summary>Initialises the mediation if all three prerequisites are met and it has not been initialised yet.</summary>
