@@ -41,7 +41,7 @@ public sealed class GoogleMobileAdsService : ICoreService
     private void OnSdkInitialized()
     {
         Log.Info("Google Mobile Ads SDK initialized successfully.");
-        Guard.Raise(GoogleMobileAdsInitialized);
         googleMobileAdsSdkInitialized.Value = true;
+        Guard.Raise(GoogleMobileAdsInitialized);
     }
 }
