@@ -40,7 +40,8 @@ public sealed class BadPatchTests
     {
         List<BadValue> values;
         string shipped;
-        using (Start(new HeadlessApp(), route, "{}"))
+        // The second start: a new patch also removes the empty keys that a start adds for services without a class name.
+        using (Start(Start(new HeadlessApp(), route, "{}").Restart(), route, "{}"))
         {
             values = [.. AllBadValues()];
             shipped = Settings();

@@ -66,6 +66,33 @@ public sealed class ConfigPatchTests
     }
 
     [Fact]
+    public void A_damaged_counter_patch_blocks_no_patch_and_is_written_again()
+    {
+        using var first = new SdkApp(Shipped);
+        ConfigTools.ApplyPatch("""{"t":{"a":1}}""", permanent: true);
+        FileUtility.WriteTextFile("{", ConfigTools.LastCounterPatchFilename, TargetDirectory.PersistentDataPath);
+        ConfigTools.ApplyPatch("""{"t":{"b":2}}""", permanent: true);
+        Assert.Equal(("0", "2"), Values());
+        Assert.Equal("""{"t":{"b":5}}""", Stored(ConfigTools.LastCounterPatchFilename));
+        FileUtility.DeleteFile(ConfigTools.LastCounterPatchFilename, TargetDirectory.PersistentDataPath);
+
+        using var second = first.Restarted(Shipped);
+        Assert.Equal(("0", "2"), Values());
+        Assert.Equal("""{"t":{"b":5}}""", Stored(ConfigTools.LastCounterPatchFilename));
+    }
+
+    [Fact]
+    public void A_patch_replaces_a_temporary_one_also_when_it_is_the_stored_one()
+    {
+        using var app = new SdkApp(Shipped);
+        ConfigTools.ApplyPatch("""{"t":{"a":1}}""", permanent: true);
+        ConfigTools.ApplyPatch("""{"t":{"b":2}}""", permanent: false);
+        Assert.Equal(("0", "2"), Values());
+        ConfigTools.ApplyPatch("""{"t":{"a":1}}""", permanent: true);
+        Assert.Equal(("1", "5"), Values());
+    }
+
+    [Fact]
     [ExpectsError("Could not save patch")]
     public void A_patch_that_could_not_be_stored_is_taken_again_next_time()
     {
@@ -115,6 +142,17 @@ public sealed class ConfigPatchTests
 
         static void AssertDefault(Node node) =>
             Assert.Equal((3, 0, false, "text", 1), (node.number, node.names.Count, node.inner.flag, node.text, node.byName["x"]));
+    }
+
+    [Fact]
+    public void A_new_patch_leaves_what_the_app_itself_has_changed()
+    {
+        using var app = new SdkApp("""{"node":{"names":["a"],"inner":{}}}""");
+        var node = Core.Config.GetConfigNode<Node>("node");
+        node.text = "chosen by the tester";
+        node.inner.flag = true;
+        ConfigTools.ApplyPatch("""{"node":{"number":2,"names":["b","c"]}}""", permanent: true);
+        Assert.Equal((2, "b c", "chosen by the tester", true), (node.number, string.Join(' ', node.names), node.text, node.inner.flag));
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class ShippedConfigTests
             var key = ((ConfigNode)ReflectionUtility.CreateInstance(type)!).Key;
             if (!config.PropertyTrees.TryGetValue(key, out var node))
             {
-                mistakes.Add($"{key} is missing, so remote changes would not reach it.");
+                mistakes.Add($"{key} is missing.");
                 continue;
             }
 

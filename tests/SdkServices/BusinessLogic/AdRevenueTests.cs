@@ -44,6 +44,28 @@ public sealed class AdRevenueTests
         Assert.Equal(["ad_revenue_over_0_4"], app.Events("attribution", "ad_revenue_"));
     }
 
+    [Fact]
+    public void Thresholds_that_a_replaced_diff_added_send_nothing_and_others_still_fire()
+    {
+        using var app = new ServicesApp(_ => Preferences.SetText(RevenueKey, "0.35")).Run();
+        app.Push("CORE_CONFIG_DIFF", """{"businessLogic":{"firebaseAdRevenueThresholds":{"thresholds":[0,1,2,3,4,5,6,7,8,9]}}}""");
+        app.Push("CORE_CONFIG_DIFF", """{"businessLogic":{"firebaseAdRevenueThresholds":{"thresholds":[0,0.4,0.8]}}}""");
+        Track(0.1);
+        Track(5);
+        // The list is merged by index: 0, 0.4 and 0.8, then the shipped 0.3, 0.4, 0.5, 1 and 2.
+        Assert.Equal(
+            [
+                "ad_revenue_over_0_4",
+                "ad_revenue_over_0_8",
+                "ad_revenue_over_0_3",
+                "ad_revenue_over_0_5",
+                "ad_revenue_over_1",
+                "ad_revenue_over_2",
+            ],
+            app.Events("analytics", "ad_revenue")
+        );
+    }
+
     [Theory]
     [InlineData("NaN")]
     [InlineData("Infinity")]

@@ -22,6 +22,12 @@ public class Config : PropertyTree
     public Config(PropertyTree tree)
         : base(tree.Properties, tree.PropertyTrees) => HasSequentialLayout = tree.HasSequentialLayout;
 
+    /// <summary>The text that the configuration was built from, without any patch; empty when the app has none.</summary>
+    internal string ShippedText { get; init; } = "";
+
+    /// <summary>The text of the patch that is merged into the shipped settings; null without one.</summary>
+    internal string? AppliedPatch { get; set; }
+
     public static string? GetConfigNodeKey(Type type) =>
         typeof(JsonConfigNode).IsAssignableFrom(type) ? JsonConfigNode.GetConfigKey(type) : null;
 
@@ -85,17 +91,9 @@ public class Config : PropertyTree
     public object? DeserializeContainer(Type type, PropertyTree tree) => DeserializePropertyTree(type, tree);
 
     /// <summary>Merges a patch, then updates the settings objects that were already returned.</summary>
-    public override void Update(PropertyTree other)
-    {
-        base.Update(other);
-        foreach (var (key, patch) in other.PropertyTrees)
-        {
-            if (PropertyTrees.TryGetValue(key, out var tree) && TryGetCached(deserializedObjectsReferences, tree, out var node))
-            {
-                Guard.Run(() => ObjectPatcher.Apply(node, patch), key);
-            }
-        }
-    }
+    public override void Update(PropertyTree other) => ChangeWithNodes(() => base.Update(other));
+
+    internal override void ChangeTo(PropertyTree other) => ChangeWithNodes(() => base.ChangeTo(other));
 
     /// <summary>Clears the cache of settings objects. Those already returned no longer receive patches.</summary>
     public void ClearWeakReferences() => deserializedObjectsReferences.Clear();
@@ -118,6 +116,52 @@ public class Config : PropertyTree
     {
         target = null;
         return references.TryGetValue(key, out var reference) && reference.TryGetTarget(out target);
+    }
+
+    private static object CreateNode(Type type, string? json)
+    {
+        var node = json == null ? null : JsonDeserializer.Deserialize(type, Json.GetPropertyTreeFromJson(json));
+        RequiredValues.Restore(node);
+        return node ?? ReflectionUtility.CreateInstance(type)!;
+    }
+
+    /// <summary>
+    /// Changes the tree, then gives the settings objects that were already returned the values that new ones would have.
+    /// </summary>
+    private void ChangeWithNodes(Action change)
+    {
+        var nodes = PropertyTrees
+            .Keys.Union(defaultObjectsReferences.Keys)
+            .Select(key => (Key: key, Node: FindNode(key), Json: JsonOf(key)))
+            .ToList();
+        change();
+        foreach (var (key, node, formerJson) in nodes)
+        {
+            var json = JsonOf(key);
+            if (node == null || json == formerJson)
+                continue;
+            // A removed subtree may return as another object, and the node must follow it.
+            CacheNode(key, node);
+            Guard.Run(() => ObjectUpdater.Update(node, CreateNode(node.GetType(), formerJson), CreateNode(node.GetType(), json)), key);
+        }
+    }
+
+    private string? JsonOf(string key) => PropertyTrees.TryGetValue(key, out var tree) ? Json.GetJsonFromPropertyTree(tree) : null;
+
+    private object? FindNode(string key)
+    {
+        if (PropertyTrees.TryGetValue(key, out var tree) && TryGetCached(deserializedObjectsReferences, tree, out var node))
+            return node;
+        return TryGetCached(defaultObjectsReferences, key, out node) ? node : null;
+    }
+
+    private void CacheNode(string key, object node)
+    {
+        defaultObjectsReferences.Remove(key);
+        if (PropertyTrees.TryGetValue(key, out var tree))
+            deserializedObjectsReferences[tree] = new WeakReference<object>(node);
+        else
+            defaultObjectsReferences[key] = new WeakReference<object>(node);
     }
 
     private object GetDefaultNode(Type type, string key, bool isMissing)

@@ -6,6 +6,8 @@ using Norvella.Utility;
 
 namespace Norvella;
 
+// The settings are always the shipped text with one patch merged in. A start builds them in that way, and a new patch changes the running
+// configuration to what the next start would build, whichever patch was applied before.
 public static partial class ConfigTools
 {
     public const string LastPatchIdKey = "Core_LastPatchId";
@@ -13,21 +15,17 @@ public static partial class ConfigTools
     public const string LastPatchFilename = "lastPatch.json";
     public const string LastCounterPatchFilename = "lastCounterPatch.json";
 
-    /// <summary>Whether the stored patch was made for the configuration of this build.</summary>
-    private static bool IsStoredPatchCurrent => HasStoredPatch && Preferences.GetText(PatchedConfigHashKey) == (GetConfigHash() ?? "");
+    /// <summary>Whether a patch stored on this device was made for the configuration of this build.</summary>
+    private static bool IsStoredPatchCurrent => Preferences.GetText(PatchedConfigHashKey) == (GetConfigHash() ?? "");
 
-    private static bool HasStoredPatch => FileUtility.FileExists(LastPatchFilename, TargetDirectory.PersistentDataPath);
-
-    /// <summary>
-    /// Applies a patch to the running configuration. Values of the stored patch that the new one does not set are reverted.
-    /// </summary>
+    /// <summary>Applies a patch to the running configuration, in place of the previous one.</summary>
     /// <param name="patchText">JSON in the shape of the configuration, with only the keys that change; null removes a subtree.</param>
-    /// <param name="permanent">Whether the patch replaces the stored one, and so is applied again at later starts.</param>
+    /// <param name="permanent">Whether the patch also replaces the stored one, which later starts apply.</param>
     public static void ApplyPatch(string patchText, bool permanent)
     {
-        var id = GetChecksum(patchText);
-        // The text is compared too: if the process was killed, the stored id may still be that of the previous patch.
-        if (Preferences.GetText(LastPatchIdKey) == id && ReadStoredPatch() == patchText)
+        var config = Core.Config;
+        var isStored = IsStoredPatchCurrent && ReadFile(LastPatchFilename) == patchText;
+        if (config.AppliedPatch == patchText && (isStored || !permanent))
         {
             Log.Info("New patch is identical to currently applied one");
             return;
@@ -35,23 +33,11 @@ public static partial class ConfigTools
 
         try
         {
-            var patch = Json.GetPropertyTreeFromJson(patchText);
-            PatchFilter.RemoveInvalid(patch);
-            if (!IsStoredPatchCurrent)
-            {
-                if (permanent)
-                    Save(patchText, id, ThreeWayMerge(patch, Core.Config, Core.Config));
-                Core.Config.Update(patch);
-                return;
-            }
-
-            if (ReadCounterPatch() is not { } undo)
-                return;
-            // Saved before merging, because the merged trees share their property objects.
+            var patch = ParsePatch(patchText);
             if (permanent)
-                Save(patchText, id, ThreeWayMerge(patch, undo, Core.Config));
-            undo.Update(patch);
-            Core.Config.Update(undo);
+                Save(patchText, BuildCounterPatch(patch, config));
+            Apply(patch, config);
+            config.AppliedPatch = patchText;
         }
         catch (InvalidJsonFormatException error)
         {
@@ -65,25 +51,21 @@ public static partial class ConfigTools
     public static PropertyTree ThreeWayMerge(PropertyTree patch, PropertyTree? first, PropertyTree? secondCheck)
     {
         var undo = new PropertyTree { HasSequentialLayout = patch.HasSequentialLayout };
-        foreach (var (key, tree) in patch.PropertyTrees)
+        foreach (var key in patch.PropertyTrees.Keys.Concat(patch.Properties.Keys))
         {
-            var inFirst = first?.PropertyTrees.GetValueOrDefault(key);
-            var inSecond = secondCheck?.PropertyTrees.GetValueOrDefault(key);
-            // Null in the first tree means that the stored patch added the key, so the second tree's value is not the original.
-            var wasAddedByPatch = first?.Properties.GetValueOrDefault(key)?.Value == JsonProperty.NullText;
-            if (wasAddedByPatch || (inFirst == null && inSecond == null))
-                undo.AddProperty(key, (SmartProperty<string>)JsonProperty.CreateNull());
+            var original = Find(first, key) ?? Find(secondCheck, key);
+            if (original is not PropertyTree tree)
+                undo.AddProperty(key, (SmartProperty<string>?)original ?? JsonProperty.CreateNull());
+            else if (patch.PropertyTrees.TryGetValue(key, out var changes))
+                undo.AddPropertyTree(key, ThreeWayMerge(changes, tree, secondCheck?.PropertyTrees.GetValueOrDefault(key)));
             else
-                undo.AddPropertyTree(key, ThreeWayMerge(tree, inFirst, inSecond));
-        }
-
-        foreach (var key in patch.Properties.Keys)
-        {
-            var original = first?.Properties.GetValueOrDefault(key) ?? secondCheck?.Properties.GetValueOrDefault(key);
-            undo.AddProperty(key, original ?? JsonProperty.CreateNull());
+                undo.AddPropertyTree(key, tree);
         }
 
         return undo;
+
+        static object? Find(PropertyTree? tree, string key) =>
+            tree?.PropertyTrees.GetValueOrDefault(key) ?? (object?)tree?.Properties.GetValueOrDefault(key);
     }
 
     public static void DeleteLastConfigPatch()
@@ -93,42 +75,76 @@ public static partial class ConfigTools
         Preferences.SetText(LastPatchIdKey, "");
     }
 
-    private static string? ReadStoredPatch() => FileUtility.ReadTextFile(LastPatchFilename, TargetDirectory.PersistentDataPath);
-
-    private static PropertyTree? ReadCounterPatch()
+    /// <exception cref="InvalidJsonFormatException">The text is not valid JSON.</exception>
+    private static PropertyTree ParsePatch(string text)
     {
-        var text = FileUtility.ReadTextFile(LastCounterPatchFilename, TargetDirectory.PersistentDataPath);
-        if (string.IsNullOrEmpty(text))
+        var patch = Json.GetPropertyTreeFromJson(text);
+        PatchFilter.RemoveInvalid(patch);
+        return patch;
+    }
+
+    private static void Apply(PropertyTree patch, Config config)
+    {
+        var settings = Parse(config.ShippedText);
+        settings.Update(patch);
+        config.ChangeTo(settings);
+    }
+
+    /// <summary>Builds the text of the counter-patch, which earlier versions of the app need to revert the stored patch.</summary>
+    private static string BuildCounterPatch(PropertyTree patch, Config config)
+    {
+        var shipped = Parse(config.ShippedText);
+        return Json.GetJsonFromPropertyTree(ThreeWayMerge(patch, shipped, shipped));
+    }
+
+    private static void ApplyStoredPatch(Config config)
+    {
+        if (ReadFile(LastPatchFilename) is not { } text)
+            return;
+        if (!IsStoredPatchCurrent)
         {
-            Log.Error("Can't load last patch's counter-patch. To prevent data corruption, merge won't happen!");
-            return null;
+            Preferences.SetText(PatchedConfigHashKey, "");
+            Preferences.SetText(LastPatchIdKey, "");
+            FileUtility.DeleteFile(LastCounterPatchFilename, TargetDirectory.PersistentDataPath);
+            return;
         }
 
-        var undo = Json.GetPropertyTreeFromJson(text);
-        MarkUnset(undo);
-        return undo;
+        try
+        {
+            if (text.Length == 0)
+                throw new InvalidJsonFormatException("It is empty.");
+            var patch = ParsePatch(text);
+            RestoreCounterPatch(BuildCounterPatch(patch, config));
+            Apply(patch, config);
+            config.AppliedPatch = text;
+        }
+        catch (InvalidJsonFormatException error)
+        {
+            Log.ErrorFormat("The stored patch of the configuration is broken and is dropped: {0}", error.Message);
+            DeleteLastConfigPatch();
+        }
     }
 
-    /// <summary>Marks the nulls of a counter-patch as unset: they represent keys that the shipped configuration does not have.</summary>
-    private static void MarkUnset(PropertyTree undo)
+    /// <summary>Writes the counter-patch again if it was lost or damaged, or contains values that are now filtered.</summary>
+    private static void RestoreCounterPatch(string text)
     {
-        foreach (var property in undo.Properties.Values.OfType<JsonProperty>())
-            property.IsUnset = property.ObjectType == JsonObjectType.Null;
-        foreach (var tree in undo.PropertyTrees.Values)
-            MarkUnset(tree);
+        if (ReadFile(LastCounterPatchFilename) == text)
+            return;
+        var path = FileUtility.GetGlobalPathToFile(LastCounterPatchFilename, TargetDirectory.PersistentDataPath);
+        SafeFile.WriteIfPossible(path, Encoding.UTF8.GetBytes(text));
     }
 
-    private static void Save(string patchText, string id, PropertyTree undo)
+    private static void Save(string patchText, string counterPatchText)
     {
         try
         {
-            using var undoFile = BeginWrite(LastCounterPatchFilename, Json.GetJsonFromPropertyTree(undo));
-            using var patchFile = BeginWrite(LastPatchFilename, patchText);
+            using var counterPatch = BeginWrite(LastCounterPatchFilename, counterPatchText);
+            using var patch = BeginWrite(LastPatchFilename, patchText);
             // A counter-patch is ignored without its patch. Deleting the patch first means a crash here can't leave a mismatched pair.
             FileUtility.DeleteFile(LastPatchFilename, TargetDirectory.PersistentDataPath);
-            undoFile.Commit();
-            patchFile.Commit();
-            Preferences.SetText(LastPatchIdKey, id);
+            counterPatch.Commit();
+            patch.Commit();
+            Preferences.SetText(LastPatchIdKey, GetChecksum(patchText));
             Preferences.SetText(PatchedConfigHashKey, GetConfigHash() ?? "");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -136,6 +152,8 @@ public static partial class ConfigTools
             Log.Error("Could not save patch on the disk because of I/O Exception");
         }
     }
+
+    private static string? ReadFile(string name) => FileUtility.ReadTextFile(name, TargetDirectory.PersistentDataPath);
 
     private static SafeFile BeginWrite(string name, string text)
     {
@@ -149,41 +167,6 @@ public static partial class ConfigTools
         {
             file.Dispose();
             throw;
-        }
-    }
-
-    private static void ApplyStoredPatch(Config config)
-    {
-        if (!HasStoredPatch)
-            return;
-        if (!IsStoredPatchCurrent)
-        {
-            Preferences.SetText(PatchedConfigHashKey, "");
-            Preferences.SetText(LastPatchIdKey, "");
-            FileUtility.DeleteFile(LastCounterPatchFilename, TargetDirectory.PersistentDataPath);
-            return;
-        }
-
-        try
-        {
-            var text = ReadStoredPatch();
-            if (string.IsNullOrEmpty(text))
-                throw new InvalidJsonFormatException("It is empty.");
-            var patch = Json.GetPropertyTreeFromJson(text);
-            if (PatchFilter.RemoveInvalid(patch))
-            {
-                // An older app version that accepted these values also wrote them to the counter-patch, so rebuild it.
-                var undo = Json.GetJsonFromPropertyTree(ThreeWayMerge(patch, config, config));
-                var path = FileUtility.GetGlobalPathToFile(LastCounterPatchFilename, TargetDirectory.PersistentDataPath);
-                SafeFile.WriteIfPossible(path, Encoding.UTF8.GetBytes(undo));
-            }
-
-            config.Update(patch);
-        }
-        catch (InvalidJsonFormatException error)
-        {
-            Log.ErrorFormat("The stored patch of the configuration is broken and is dropped: {0}", error.Message);
-            DeleteLastConfigPatch();
         }
     }
 }

@@ -71,7 +71,7 @@ public static partial class ConfigTools
     {
         if (configText == null)
             return new Config();
-        var config = new Config(Parse(configText));
+        var config = new Config(Parse(configText)) { ShippedText = configText };
         ApplyStoredPatch(config);
         return config;
     }

@@ -9,7 +9,7 @@ namespace Norvella;
 /// </summary>
 internal static class PatchFilter
 {
-    /// <summary>The most list indices a patch may skip. Limited because a list is padded up to the highest index in the patch.</summary>
+    /// <summary>The most list indices a patch may skip; a higher one can only be a mistake.</summary>
     private const int MaxSkippedIndices = 1000;
     private const int MaxLoggedPaths = 10;
 

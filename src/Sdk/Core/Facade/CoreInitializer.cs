@@ -50,7 +50,9 @@ internal sealed class CoreInitializer(FacadeSlots slots)
         }
 
         IsInitializing = true;
+        config.ObjectChanged -= WatchDiagnostics;
         config = newConfig;
+        config.ObjectChanged += WatchDiagnostics;
         settings = config.GetConfigNode<ServicesFacadeConfigNode>(ServicesFacadeConfigNode.ConfigKey);
         _ = Start(callback);
     }
@@ -120,7 +122,7 @@ internal sealed class CoreInitializer(FacadeSlots slots)
 
     private async Task<bool> StartServices()
     {
-        Exceptions.Initialize(config.GetPropertyTree(DiagnosticsConfig.ConfigKey));
+        WatchDiagnostics();
         if (ServiceDiscovery.FindInStartOrder(config) is not { } found)
             return false;
         // Reuse the service instances left over from a failed initialization.
@@ -139,6 +141,9 @@ internal sealed class CoreInitializer(FacadeSlots slots)
 
         return true;
     }
+
+    /// <summary>Runs after every patch too, because one can remove or restore the whole subtree.</summary>
+    private void WatchDiagnostics() => Exceptions.Initialize(config.GetPropertyTree(DiagnosticsConfig.ConfigKey));
 
     private bool IsFatal(CoreServiceInitializer service) =>
         service.IsCritical && !settings.ignoredInitializationFailureTypes.Contains(service.ServiceType.FullName!);

@@ -93,8 +93,6 @@ public sealed partial class JsonDeserializer
         foreach (var field in JsonField.GetFields(record.GetType()))
         {
             var key = field.FormerKey != null && !HasKey(tree, field.Key) ? field.FormerKey : field.Key;
-            if (tree.Properties.GetValueOrDefault(key) is JsonProperty { IsUnset: true })
-                continue;
             if (HasKey(tree, key))
                 field.Set(record, ReadItem(tree, key, field.Type, field.Name));
         }

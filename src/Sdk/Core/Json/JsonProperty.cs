@@ -12,9 +12,6 @@ public sealed class JsonProperty : SmartProperty<string>
 
     public bool EnquoteValue => ObjectType == JsonObjectType.String;
 
-    /// <summary>Whether this null means that the setting was removed, so that its code default applies.</summary>
-    internal bool IsUnset { get; set; }
-
     /// <summary>Creates a JSON null.</summary>
     public static JsonProperty CreateNull() => new(NullText, JsonObjectType.Null);
 
@@ -22,10 +19,7 @@ public sealed class JsonProperty : SmartProperty<string>
     {
         // Copy the JSON type too, or a string could be serialized without quotes.
         if (other is JsonProperty property)
-        {
             ObjectType = property.ObjectType;
-            IsUnset = property.IsUnset;
-        }
         return base.UpdateFrom(other);
     }
 
@@ -33,6 +27,5 @@ public sealed class JsonProperty : SmartProperty<string>
     {
         if (JsonUtility.KindOfLiteral(Value) != ObjectType)
             ObjectType = JsonObjectType.String;
-        IsUnset = false;
     }
 }

@@ -34,6 +34,9 @@ public sealed class AdImpressionTracking
         firebaseThresholdCalculator = new(node.firebaseAdRevenueThresholds, lifetimeRevenue);
         mmpThresholdCalculator = new(node.mmpAdRevenueThresholds, lifetimeRevenue);
         facebookThresholdCalculator = new(node.facebookAdRevenueThresholds, lifetimeRevenue);
+        node.UpdatedExternally += firebaseThresholdCalculator.CalculateActualThreshold;
+        node.UpdatedExternally += mmpThresholdCalculator.CalculateActualThreshold;
+        node.UpdatedExternally += facebookThresholdCalculator.CalculateActualThreshold;
         dynamicAdRevenueReached = lifetimeRevenue.Value >= dynamicAdRevenueThreshold;
         SetConfiguration(node, remoteValues: null);
     }

@@ -27,6 +27,8 @@ public sealed class IapRevenueTracking : IPurchaseDataSource
     {
         mmpThresholdCalculator = new(node.mmpIapRevenueThresholds, lifetimeRevenue);
         facebookThresholdCalculator = new(node.facebookIapRevenueThresholds, lifetimeRevenue);
+        node.UpdatedExternally += mmpThresholdCalculator.CalculateActualThreshold;
+        node.UpdatedExternally += facebookThresholdCalculator.CalculateActualThreshold;
         WasPurchaseMade = Preferences.GetInt(PurchaseMadePrefsKey) != 0;
         var time = Preferences.GetText(LastPurchaseTimePrefsKey);
         if (!DateTime.TryParse(time, CultureInfo.InvariantCulture, out lastPurchaseTime))

@@ -42,7 +42,8 @@ public sealed class ThresholdCalculator
         }
     }
 
-    private bool IsReached(float threshold) => lifetimeRevenue.Value >= threshold;
+    /// <summary>Skips the thresholds already reached. Needed whenever the list changes.</summary>
+    public void CalculateActualThreshold() => actualThresholdIndex = Math.Max(0, Thresholds.TakeWhile(IsReached).Count() - 1);
 
-    private void CalculateActualThreshold() => actualThresholdIndex = Math.Max(0, Thresholds.TakeWhile(IsReached).Count() - 1);
+    private bool IsReached(float threshold) => lifetimeRevenue.Value >= threshold;
 }

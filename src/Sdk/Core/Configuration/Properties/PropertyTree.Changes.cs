@@ -61,7 +61,33 @@ public partial class PropertyTree
     /// Merges another tree into this one. Keys missing from the other tree are kept; a "null" property replaces a subtree. Added properties
     /// and subtrees are shared with the other tree, not copied.
     /// </summary>
-    public virtual void Update(PropertyTree other)
+    public virtual void Update(PropertyTree other) => Merge(other);
+
+    /// <summary>
+    /// Makes this tree equal to another. Properties and subtrees that both have stay the same objects, so that their listeners are notified.
+    /// </summary>
+    internal virtual void ChangeTo(PropertyTree other)
+    {
+        // Before the merge, which refuses to replace a subtree by a value.
+        RemoveKeysMissingIn(other);
+        Merge(other);
+    }
+
+    private void RemoveKeysMissingIn(PropertyTree other)
+    {
+        HasSequentialLayout = other.HasSequentialLayout;
+        foreach (var key in Properties.Keys.Except(other.Properties.Keys).ToList())
+            Properties.Remove(key);
+        foreach (var (key, tree) in PropertyTrees.ToList())
+        {
+            if (other.PropertyTrees.TryGetValue(key, out var otherTree))
+                tree.RemoveKeysMissingIn(otherTree);
+            else
+                PropertyTrees.Remove(key);
+        }
+    }
+
+    private void Merge(PropertyTree other)
     {
         var changed = new List<(SmartProperty<string> Property, string? Value)>();
         isMerging = true;
