@@ -1,6 +1,7 @@
 using Driftrow.Engine;
 using Driftrow.StandIns.Consent;
 using Norvella;
+using Norvella.AdvertisingId;
 using Norvella.Firebase;
 
 namespace Driftrow.Tests.Sdk;
@@ -77,6 +78,27 @@ public sealed class RemoteConfigTests
         app.Dispose();
         Assert.Null(app.Outcome(awaited));
         Assert.Empty(heard);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void Values_arrive_also_after_a_stop_during_the_start(int frames)
+    {
+        using var app = new PhoneApp();
+        _ = Core.IsInitialized;
+        app.Step(frames);
+        var id = Core.GetService<IAdvertisingIdService>()!.GetAdvertisingIdInfoAsync();
+        Core.Deinitialize();
+        app.Run(1);
+        Assert.True(id.IsCompletedSuccessfully);
+        Core.Initialize();
+        app.Run(1);
+        Fetch("launch");
+        Assert.True(app.RunUntil(() => heard.Count > 0));
+        Assert.Equal(["launch true"], heard);
+        Assert.Empty(app.Errors);
     }
 
     [Fact]

@@ -61,6 +61,9 @@ public sealed class ConfigDiffTests
         var held = Almax;
         app.Push("CORE_CONFIG_DIFF", RemoteDiff);
         Assert.Equal(("remote", "web"), (held.adMobAppId, held.appOpenAdId));
+        Service.DownloadAndApplyConfigDiff(null);
+        app.Run();
+        Assert.Equal(("remote", "web"), (held.adMobAppId, held.appOpenAdId));
         app.Push("CORE_CONFIG_DIFF", null);
         Assert.Equal("web", held.adMobAppId);
         foreach (var (text, expectsWeb) in new[] { ("", true), ("{}", false) })
@@ -173,6 +176,45 @@ public sealed class ConfigDiffTests
         Assert.Equal((1, 1, true), (finished, requests.Count, WebConfiguratorRemoteConfigHandler.IsRemoteConfigLoaded));
         Assert.Single(app.Lines, "AnalyticsBehaviour SetUserProperty diffUuid: d2");
         Assert.Empty(app.Events("analytics", "groupDiff"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_stop_of_the_sdk_answers_a_pending_download_once(bool isSent)
+    {
+        using var app = new ServicesApp(phone =>
+        {
+            ServeDiff(phone);
+            if (!isSent)
+                phone.RemoteValues.Values["ENABLE_VEXMOOR_REMOTE_CONFIG"] = "false";
+        }).Run();
+        var results = new List<string>();
+        Service.DownloadConfigDiff((success, _) => results.Add($"before {success}"));
+        Core.Deinitialize(static () => Core.Initialize());
+        Service.DownloadConfigDiff((success, _) => results.Add($"after {success}"));
+        app.Run(2);
+        Assert.Equal(isSent ? ["before False", "after True"] : ["before False"], results);
+    }
+
+    [Fact]
+    [ExpectsError("OnFetchFailed")]
+    public void Values_that_arrive_after_a_failed_first_fetch_still_count()
+    {
+        using var app = new ServicesApp(phone =>
+        {
+            ServeDiff(phone);
+            phone.Settings.remoteValues.fails = true;
+            phone.RemoteValues.Values["CORE_CONFIG_DIFF"] = RemoteDiff;
+            phone.RemoteValues.Values["CP_CLICK_MMP"] = "true";
+        }).Run();
+        Assert.Empty(requests);
+        app.Phone.Settings.remoteValues.fails = false;
+        Get<Norvella.Firebase.IFirebaseRemoteConfigService>().FetchRemoteConfig(null, null);
+        app.Run();
+        Assert.Equal(("remote", "web"), (Almax.adMobAppId, Almax.appOpenAdId));
+        Get<Norvella.BusinessLogic.BusinessLogicService>().AnalyticsTracking.TrackAdClick(isCrossPromotion: true);
+        Assert.Single(app.Events("attribution", "cp_click"));
     }
 
     private static double SecondsUntilAttributionStarts(ServicesApp app)

@@ -12,7 +12,10 @@ public sealed class AdvertisingIdentifierConsentView : IConsentView
 
     public async Task<ConsentViewResult> Show()
     {
-        var info = await Core.GetService<IAdvertisingIdService>()!.GetAdvertisingIdInfoAsync();
+        // The SDK may have stopped while the view before this one waited for the player.
+        if (Core.GetService<IAdvertisingIdService>() is not { } service)
+            return new ConsentViewResult("The advertising identifier service is not available.");
+        var info = await service.GetAdvertisingIdInfoAsync();
         return new ConsentViewResult([new Consent(ConsentType.AdvertisingIdentifier, info.ConsentStatus)]);
     }
 

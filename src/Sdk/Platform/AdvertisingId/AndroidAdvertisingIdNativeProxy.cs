@@ -1,15 +1,16 @@
+using Driftrow.Engine;
 using Driftrow.Engine.Native;
 using Norvella.Privacy;
-using Norvella.Utility;
 
 namespace Norvella.AdvertisingId;
 
-/// <summary>Receives the result of one advertising id fetch.</summary>
-internal sealed class AndroidAdvertisingIdNativeProxy() : NativeListener("com.norvella.gaid.engineproxy.EngineProxyListener")
+/// <summary>Receives the result of one advertising id fetch for the service that requested it, even if the SDK has stopped since.</summary>
+internal sealed class AndroidAdvertisingIdNativeProxy(AdvertisingIdService service)
+    : NativeListener("com.norvella.gaid.engineproxy.EngineProxyListener")
 {
     /// <summary>Called by the native side on a background thread.</summary>
     public void AdvertisingIdInfoReceived(bool isLimitAdTrackingEnabled, string id, string errorMessage) =>
-        ThreadUtility.ExecuteOnMainThread(() => ForwardToService(isLimitAdTrackingEnabled, id, errorMessage));
+        MainThread.Post(() => ForwardToService(isLimitAdTrackingEnabled, id, errorMessage));
 
     private void ForwardToService(bool isLimitAdTrackingEnabled, string id, string errorMessage)
     {
@@ -20,15 +21,14 @@ internal sealed class AndroidAdvertisingIdNativeProxy() : NativeListener("com.no
             id,
             errorMessage
         );
-        Core.GetService<AndroidAdvertisingIdService>()
-            ?.OnAdvertisingIdInfoReceived(
-                new AdvertisingIdInfo
-                {
-                    IsSupported = true,
-                    Id = id,
-                    ConsentStatus = isLimitAdTrackingEnabled ? ConsentStatus.Denied : ConsentStatus.Granted,
-                    ErrorMessage = errorMessage,
-                }
-            );
+        service.OnAdvertisingIdInfoReceived(
+            new AdvertisingIdInfo
+            {
+                IsSupported = true,
+                Id = id,
+                ConsentStatus = isLimitAdTrackingEnabled ? ConsentStatus.Denied : ConsentStatus.Granted,
+                ErrorMessage = errorMessage,
+            }
+        );
     }
 }

@@ -8,6 +8,6 @@ public sealed class AndroidAdvertisingIdService : AdvertisingIdService
     {
         Log.InfoFormat("{0}::FetchAdvertisingIdInfo", GetType().Name);
         using var reader = NativeBridge.Open("com.norvella.gaid.GoogleAdvertisingId");
-        reader.Call("fetchAdvertisingIdInfo", new AndroidAdvertisingIdNativeProxy());
+        reader.Call("fetchAdvertisingIdInfo", new AndroidAdvertisingIdNativeProxy(this));
     }
 }

@@ -100,7 +100,8 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
         ApplySettings();
     }
 
-    private void OnRemoteConfigUpdated(IReadOnlyDictionary<string, string> values, IReadOnlyList<string> changedKeys) => ApplySettings();
+    private void OnRemoteConfigUpdated(IReadOnlyDictionary<string, string> values, IReadOnlyList<string> changedKeys) =>
+        OnRemoteConfigFetched(values);
 
     private void ApplySettings()
     {

@@ -8,6 +8,10 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
 {
     private FirebaseAsyncFetchOperation? operation;
     private bool isWaitingForConsent;
+
+    /// <summary>Whether the last fetch failed, so that its callers still have to learn of newer values.</summary>
+    private bool hasFetchFailed;
+
     private bool delayFetchUntilConsent;
 
     public bool IsFetching => operation is { IsCompleted: false };
@@ -42,12 +46,16 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
         LogCall(nameof(OnFetchSucceeded));
         if (!ParseDataFromResult(result))
         {
-            operation?.SignalFail();
+            SignalFail();
             return;
         }
 
         ChekUseOverrideValues();
         operation?.SignalSuccess(RemoteConfig);
+        if (!hasFetchFailed)
+            return;
+        hasFetchFailed = false;
+        OnFirebaseRemoteConfigUpdate([.. RemoteConfig.Keys]);
     }
 
     public virtual void OnFetchFailed(string? error)
@@ -55,7 +63,7 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
         Log.ErrorFormat("{0} {1}.", Tag, nameof(OnFetchFailed));
         if (!string.IsNullOrEmpty(error))
             Log.Error(error);
-        operation?.SignalFail();
+        SignalFail();
     }
 
     /// <summary>Copies a fetch result into <see cref="RemoteConfig"/>, and returns whether the values are usable.</summary>
@@ -63,6 +71,12 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
 
     /// <summary>Starts a fetch on the native side.</summary>
     protected abstract void NativeFetchCall();
+
+    private void SignalFail()
+    {
+        hasFetchFailed = true;
+        operation?.SignalFail();
+    }
 
     private FirebaseAsyncFetchOperation PrepareFetchOperation() =>
         operation is { IsCompleted: false } current ? current : operation = new FirebaseAsyncFetchOperation(NativeFetchCall);

@@ -14,6 +14,7 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
 
     private FirebaseRemoteConfigConfigNode? configNode;
     private IFrameHostService? frameHost;
+    private bool isStarted;
 
     public event Action? FirebaseRemoteConfigInitializedSuccessful;
 
@@ -41,6 +42,7 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
     {
         if (IsInitialized)
             return;
+        isStarted = true;
         if (Core.IsInitialized)
             SubscribeToQuit();
         else
@@ -58,6 +60,7 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
         if (frameHost != null)
             frameHost.ApplicationQuit -= CancelFetchOperation;
         frameHost = null;
+        isStarted = false;
         IsInitialized = false;
         IsRemoteConfigInitialized = false;
         OnDeinitialize();
@@ -65,6 +68,9 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
 
     public virtual void OnInitializeSucceeded()
     {
+        // The native side may answer after a stop. If that counted as initialized, the next start would do nothing.
+        if (!isStarted)
+            return;
         LogCall(nameof(OnInitializeSucceeded));
         IsInitialized = true;
         IsRemoteConfigInitialized = true;

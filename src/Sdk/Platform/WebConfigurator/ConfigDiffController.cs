@@ -14,13 +14,12 @@ public sealed class ConfigDiffController
     private const string NewUserPrefsKey = "webConfiguratorNewUser";
     private const string Tag = "Web Configurator Remote Config Handler";
 
-    private static readonly PerHost<Action<bool, string?>?> PendingCallback = new();
-
     private readonly IConsentService? consentService;
     private readonly ConfigHandlerFirebaseFallback fallback;
     private readonly TesterModeController? testerMode;
     private readonly WebConfiguratorConfigNode node;
     private readonly bool isNewUser = !Preferences.Has(NewUserPrefsKey);
+    private Action<bool, string?>? pendingCallback;
 
     public ConfigDiffController(
         IConsentService? consentService,
@@ -54,12 +53,12 @@ public sealed class ConfigDiffController
         if (IsDownloading)
         {
             Log.Info($"{Tag} config download already in progress");
-            PendingCallback.Value += callback;
+            pendingCallback += callback;
             return;
         }
 
         IsDownloading = true;
-        PendingCallback.Value = callback;
+        pendingCallback = callback;
         if (node.waitForConsentBeforeDiffDownload && consentService != null && !HasConsent)
         {
             Log.Info($"{Tag} waiting for consent");
@@ -68,6 +67,14 @@ public sealed class ConfigDiffController
         }
 
         CheckRemoteFlag();
+    }
+
+    /// <summary>Ends the download in progress, if any, as failed. A later response is ignored.</summary>
+    public void Cancel()
+    {
+        consentService?.ConsentChanged -= OnConsentChanged;
+        if (IsDownloading)
+            Finish(false, "The download was cancelled.");
     }
 
     private void OnConsentChanged(ConsentType type)
@@ -92,6 +99,8 @@ public sealed class ConfigDiffController
 
     private void SendRequest()
     {
+        if (!IsDownloading)
+            return;
         if (node.webRequestConfiguration is not { requestUrl.Length: > 0, getDiffEndpoint.Length: > 0 } configuration)
         {
             Log.Error("Cannot download remote config. Remote Config Service url is not set up. Check config.");
@@ -143,11 +152,13 @@ public sealed class ConfigDiffController
 
     private void Finish(bool success, string? text)
     {
+        if (!IsDownloading)
+            return;
         Log.InfoFormat(Tag + " get diff request result in success = '{0}'", success);
         IsDownloading = false;
         IsDownloaded = success;
-        var callback = PendingCallback.Value;
-        PendingCallback.Value = null;
+        var callback = pendingCallback;
+        pendingCallback = null;
         Guard.Raise(callback, success, text);
     }
 }

@@ -7,7 +7,9 @@ public sealed class ConfigHandlerFirebaseFallback(IFirebaseRemoteConfigService? 
 {
     public const string EnableFlagKey = "ENABLE_VEXMOOR_REMOTE_CONFIG";
 
-    /// <summary>Runs the action when the flag is true or absent. When it is false, or the fetch fails, the action never runs.</summary>
+    /// <summary>
+    /// Runs the action when the flag is true or absent; never when it is false. After a failed fetch, the next values that arrive decide.
+    /// </summary>
     public void RunIfEnabled(Action action)
     {
         if (remoteConfig == null)
@@ -19,12 +21,18 @@ public sealed class ConfigHandlerFirebaseFallback(IFirebaseRemoteConfigService? 
             return;
         }
 
-        remoteConfig.FetchRemoteConfig(OnFetched, failCallback: null);
+        remoteConfig.FetchRemoteConfig(OnFetched, () => remoteConfig.RemoteConfigUpdated += OnUpdated);
 
         void OnFetched(IReadOnlyDictionary<string, string> values)
         {
             if (values.GetFlag(EnableFlagKey, fallback: true))
                 action();
+        }
+
+        void OnUpdated(IReadOnlyDictionary<string, string> values, IReadOnlyList<string> changedKeys)
+        {
+            remoteConfig.RemoteConfigUpdated -= OnUpdated;
+            OnFetched(values);
         }
     }
 }

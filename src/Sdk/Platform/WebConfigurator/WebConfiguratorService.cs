@@ -86,7 +86,8 @@ public sealed class WebConfiguratorService : CoreService
         DownloadConfigDiff(
             (success, text) =>
             {
-                if (success)
+                // That handler has already applied the diff, merged with the one from the remote values.
+                if (success && Core.RemoteConfigHandler is not WebConfiguratorAndFirebaseRemoteConfigHandler)
                     ApplyConfigDiff(text);
                 callback?.Invoke(success);
             }
@@ -98,5 +99,5 @@ public sealed class WebConfiguratorService : CoreService
 
     protected override void Initialize() => RemoteDiffConfigNode = RemoteDiffConfigNode.Current;
 
-    protected override void Deinitialize() { }
+    protected override void Deinitialize() => controller.Cancel();
 }
