@@ -71,6 +71,23 @@ public sealed class TemporaryResourceTests : IDisposable
         Assert.Single(app.Lines, line => line.Contains("does not support this format"));
     }
 
+    [Fact]
+    public void A_cancelled_download_leaves_the_older_copy_and_other_downloads()
+    {
+        Download(1);
+        var cancelled = Assets.LoadTemporaryTexture(Url, 2);
+        cancelled.CancelDownload();
+        app.Run(0.3);
+        Assert.True(Assets.IsTemporaryResourceUpToDate(Url, 1));
+
+        var other = Assets.LoadTemporaryTexture(Url, 2);
+        cancelled = Assets.LoadTemporaryTexture(Url, 2);
+        cancelled.CancelDownload();
+        app.Run(0.3);
+        Assert.Equal((true, false), (other.IsSuccessful, cancelled.IsSuccessful));
+        Assert.True(Assets.IsTemporaryResourceUpToDate(Url, 2));
+    }
+
     [Theory]
     [InlineData(HttpStatusCode.ServiceUnavailable, 500)]
     [InlineData(HttpStatusCode.NotFound, 400)]

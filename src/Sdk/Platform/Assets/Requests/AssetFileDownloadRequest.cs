@@ -127,7 +127,9 @@ public sealed class AssetFileDownloadRequest : IAssetFileDownloadRequest
 
     private void OnFailed()
     {
-        Cache.DeleteFile(relativeSavePath + Cache.FindMetadata(relativeSavePath)?.fileExtension, deleteEmptyParents: true);
+        // A cancelled transfer stored nothing. The file there is an older copy, or belongs to another download of the same URL.
+        if (download.StatusCode != FileDownloaderStatusCode.WebRequestCanceled)
+            Cache.DeleteFile(relativeSavePath + Cache.FindMetadata(relativeSavePath)?.fileExtension, deleteEmptyParents: true);
         Finalize(success: false);
         Guard.Raise(failedCallback, this);
     }
