@@ -71,10 +71,14 @@ public sealed class FacebookTests
         Assert.Equal(starts, app.Run().Phone.Social.IsInitialized());
     }
 
-    [Fact]
-    public void A_login_by_the_dialog_gives_tokens_that_its_text_leaves_out()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_login_by_the_dialog_gives_tokens_that_its_text_leaves_out(bool restartsCore)
     {
         using var app = new ServicesApp().Run();
+        if (restartsCore)
+            Core.Deinitialize(static () => Core.Initialize());
         var views = new List<string>();
         var logins = new List<ILoginResult>();
         Facebook.ViewWillShow += () => views.Add("shown");

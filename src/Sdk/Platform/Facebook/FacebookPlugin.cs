@@ -1,3 +1,4 @@
+using Driftrow.Engine;
 using Driftrow.Engine.Json;
 using Driftrow.Engine.Native;
 using Norvella.Utility;
@@ -9,15 +10,26 @@ internal static class FacebookPlugin
 {
     private const string ClassName = "Facebook";
 
+    private static readonly PerHost<Action<bool>?> ViewListeners = new();
+
+    /// <summary>
+    /// Raised with true when the plug-in's view covers the game, and with false when it has closed. The plug-in outlives the services, which
+    /// may restart.
+    /// </summary>
+    public static event Action<bool>? ViewChanged
+    {
+        add => ViewListeners.Value += value;
+        remove => ViewListeners.Value -= value;
+    }
+
     public static bool IsInitialized => NativeBridge.Has(ClassName) && Call<bool>("isInitialized");
 
     public static bool IsLoggedIn => NativeBridge.Has(ClassName) && Call<bool>("isLoggedIn");
 
     /// <param name="settings">The app's ids and the plug-in's options.</param>
     /// <param name="logging">Whether the plug-in writes its own log.</param>
-    /// <param name="viewChanged">Called with true when the plug-in's view covers the game, and with false when it has closed.</param>
     /// <param name="completed">Called when the plug-in has started.</param>
-    public static void Init(FacebookConfigNode settings, bool logging, Action<bool> viewChanged, Action completed)
+    public static void Init(FacebookConfigNode settings, bool logging, Action completed)
     {
         var options = new Dictionary<string, object?>
         {
@@ -29,7 +41,7 @@ internal static class FacebookPlugin
             ["authResponse"] = null,
             ["locale"] = "en_US",
         };
-        var viewListener = new NativeCallback(view => viewChanged(view["isShown"]!.AsBool));
+        var viewListener = new NativeCallback(static view => Guard.Raise(ViewListeners.Value, view["isShown"]!.AsBool));
         Call("init", settings.appId, settings.clientToken, options, viewListener, new NativeCallback(_ => completed()));
     }
 

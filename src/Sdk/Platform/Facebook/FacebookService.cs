@@ -38,7 +38,7 @@ public sealed partial class FacebookService : CoreService, IFacebookService
         initStarted = true;
         try
         {
-            FacebookPlugin.Init(configNode, Log.CanDisplayLog(Severity.Info), OnHideEngineView, OnInitComplete);
+            FacebookPlugin.Init(configNode, Log.CanDisplayLog(Severity.Info), OnInitComplete);
         }
         catch (NativeException error) when (error.InnerException is ArgumentException or NotSupportedException)
         {
@@ -66,6 +66,7 @@ public sealed partial class FacebookService : CoreService, IFacebookService
     {
         configNode = Core.Config.GetConfigNode<FacebookConfigNode>(FacebookConfigNode.ConfigKey);
         consentService = Core.GetService<IConsentService>();
+        FacebookPlugin.ViewChanged += OnHideEngineView;
         consentService?.AskForConsentFailed += ConsentFailed;
         consentService?.ConsentChanged += ConsentChanged;
         InitializeSdkIfAllowed();
@@ -73,6 +74,7 @@ public sealed partial class FacebookService : CoreService, IFacebookService
 
     protected override void Deinitialize()
     {
+        FacebookPlugin.ViewChanged -= OnHideEngineView;
         consentService?.AskForConsentFailed -= ConsentFailed;
         consentService?.ConsentChanged -= ConsentChanged;
     }
