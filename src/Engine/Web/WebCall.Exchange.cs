@@ -12,6 +12,9 @@ public sealed partial class WebCall
     /// <summary>Whether the call failed because the file at <see cref="DownloadPath"/> could not be created.</summary>
     public bool CannotOpenTarget { get; private set; }
 
+    /// <summary>The error of a file or stream that ended the call, if any.</summary>
+    public IOException? StreamError { get; private set; }
+
     private async Task Run()
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
@@ -35,6 +38,7 @@ public sealed partial class WebCall
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
+            StreamError = error as IOException;
             Fail(WebResult.DataError, error.Message);
         }
         catch (Exception error) when (error is ArgumentException or InvalidOperationException or NotSupportedException or FormatException)

@@ -99,7 +99,8 @@ public sealed class WebTests
         // The longest name that a disk takes leaves no room for the name of the partial file beside it.
         if (name == "")
             name = new string('x', 250);
-        var path = Path.Combine(AppInfo.CachePath, name);
+        // An error names the path, which must not pass for a full disk.
+        var path = Path.Combine(Directory.CreateDirectory(Path.Combine(AppInfo.CachePath, "space left")).FullName, name);
         File.WriteAllText(path, "old");
         var download = new FileDownloadRequest(Server + page, path) { OverwriteIfExists = true };
 

@@ -1,6 +1,7 @@
 using System.Threading.Tasks;
 using Driftrow.Engine;
 using Driftrow.Engine.Web;
+using Norvella.Utility;
 
 namespace Norvella.Web;
 
@@ -65,7 +66,7 @@ public sealed partial class FileDownloadRequest
             Succeed();
         else if (transfer.IsCancelled)
             FailRequest("Request has been cancelled.", FileDownloaderStatusCode.WebRequestCanceled);
-        else if (transfer.Error.Contains("space", StringComparison.OrdinalIgnoreCase) && transfer.Result == WebResult.DataError)
+        else if (transfer.StreamError is { } error && FileUtility.IsDiskFull(error))
         {
             Log.Error("Can't start download, because disk is full");
             FailRequest("There is no space on the disk to download the file", FileDownloaderStatusCode.NoSpaceOnDisk);
