@@ -11,8 +11,11 @@ public static class AnimatedImage
     private const int DefaultDelayMilliseconds = 100;
 
     /// <summary>Reads the frames, up to a limit. May run on any thread.</summary>
-    /// <returns>Empty when the bytes are not an image, a frame is incomplete, or the image exceeds <see cref="ImageLimits"/>.</returns>
-    public static IReadOnlyList<(Texture Picture, float Seconds)> Decode(byte[] file, int limit = int.MaxValue)
+    /// <param name="file">The content of the file.</param>
+    /// <param name="limit">The most frames to read.</param>
+    /// <param name="allowsDamage">Whether a damaged image gives the frames before the damage, instead of none.</param>
+    /// <returns>Empty when the bytes are not an image, or the image exceeds <see cref="ImageLimits"/>.</returns>
+    public static IReadOnlyList<(Texture Picture, float Seconds)> Decode(byte[] file, int limit = int.MaxValue, bool allowsDamage = false)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
@@ -30,7 +33,7 @@ public static class AnimatedImage
             var priorFrame = i > 0 && delays[i].RequiredFrame == i - 1 ? i - 1 : -1;
             var result = codec.GetPixels(canvas.Info, canvas.GetPixels(), new SKCodecOptions(i, priorFrame));
             if (result != SKCodecResult.Success)
-                return [];
+                return allowsDamage ? frames : [];
             var pixels = MemoryMarshal.Cast<byte, uint>(canvas.GetPixelSpan()).ToArray();
             frames.Add((new Texture(canvas.Width, canvas.Height, pixels), (float)SecondsOf(delays.ElementAtOrDefault(i))));
         }

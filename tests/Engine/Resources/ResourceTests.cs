@@ -52,6 +52,8 @@ public sealed class ResourceTests
             frames.Select(f => (f.Seconds, f.Picture.Pixels[0]))
         );
         Assert.Single(AnimatedImage.Decode(gif, limit: 1));
+        Assert.Empty(AnimatedImage.Decode(gif[..^4]));
+        Assert.Single(AnimatedImage.Decode(gif[..^4], allowsDamage: true));
         Assert.Empty(AnimatedImage.Decode("<html>GIF</html>"u8.ToArray()));
     }
 

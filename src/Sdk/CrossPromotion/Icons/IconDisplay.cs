@@ -69,7 +69,7 @@ public sealed class IconDisplay : IDisposable
         yield return Wait.Until(file.Send());
         IReadOnlyList<(Texture Picture, float Seconds)> images = [];
         var start = Clock.PreciseSeconds;
-        yield return Wait.Until(Background.Run(() => images = AnimatedImage.Decode(file.Bytes)));
+        yield return Wait.Until(Background.Run(() => images = AnimatedImage.Decode(file.Bytes, allowsDamage: true)));
         Log.Info($"Gif loaded in {(long)((Clock.PreciseSeconds - start) * 1000)}ms.");
         frames.AddRange(images.Select(static image => new DisplayFrame((int)MathF.Round(image.Seconds * 1000), image.Picture)));
         Start(Animate());
