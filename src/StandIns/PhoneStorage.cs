@@ -97,7 +97,12 @@ internal sealed class PhoneStorage
             return new Content();
         try
         {
-            return RecordJson.Read<Content>(File.ReadAllText(path));
+            var stored = RecordJson.Read<Content>(File.ReadAllText(path));
+            // A null in one of these lists would fail every later request.
+            stored.consents.RemoveAll(static consent => consent is null);
+            stored.account.achievements.RemoveAll(static entry => entry is null);
+            stored.account.scores.RemoveAll(static entry => entry is null);
+            return stored;
         }
         catch (FormatException error)
         {

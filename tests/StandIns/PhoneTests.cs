@@ -150,6 +150,17 @@ public sealed class PhoneTests : IDisposable
     }
 
     [Fact]
+    public void A_stored_list_with_a_null_is_still_usable()
+    {
+        app.Dispose();
+        File.WriteAllText(Path.Combine(folders.UserData, "phone.json"), """{"consents":[null]}""");
+        (app, phone) = Start();
+        phone.Consent.DialogView = static dialog => dialog.AcceptAll();
+        AskForConsent();
+        Assert.Contains("\"status\":true", ear.Last);
+    }
+
+    [Fact]
     public void Identifiers_stay_the_same_until_they_are_withheld()
     {
         phone.AdvertisingId.FetchAdvertisingIdInfo(ear);
