@@ -84,7 +84,9 @@ public sealed class FpsCounterTests
         panel.App.ClickOn("Close");
         var picture = Scenes.FindFirst<RawImage>()!;
         Assert.True(Vector2.Distance(new Vector2(201, 500 - 32.5f), picture.ScreenPosition) < 0.1f, $"{picture.ScreenPosition}");
-        panel.Service.HideFPSCounter();
+        panel.Open();
+        Assert.Equal(37, panel.Find<Slider>("Target Frame Rate").Value);
+        panel.Click("Hide Fps Counter");
         Assert.False(picture.IsAlive());
     }
 

@@ -28,13 +28,18 @@ public sealed class FpsCounterFoldout : ITesterGUIFoldout
             hide = null!;
         show = factory.AddButton("Show Fps Counter", () => SetVisible(true));
         hide = factory.AddButton("Hide Fps Counter", () => SetVisible(false));
-        hide.Interactable = false;
+        UpdateButtons();
 
         void SetVisible(bool visible)
         {
             counter.SetVisbile(visible);
-            show.Interactable = !visible;
-            hide.Interactable = visible;
+            UpdateButtons();
+        }
+
+        void UpdateButtons()
+        {
+            show.Interactable = !counter.IsVisible;
+            hide.Interactable = counter.IsVisible;
         }
     }
 

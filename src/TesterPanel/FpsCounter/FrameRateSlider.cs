@@ -8,7 +8,9 @@ internal static class FrameRateSlider
 
     public static Slider Create(IElementFactory factory)
     {
-        var slider = factory.GetSlider("Target Frame Rate", MinFrameRate, MaxFrameRate, MaxFrameRate);
+        // The limit survives the panel, which builds its pages anew at each show.
+        var current = FrameRate.Limit == 0 ? MaxFrameRate : FrameRate.Limit;
+        var slider = factory.GetSlider("Target Frame Rate", MinFrameRate, MaxFrameRate, current);
         slider.Changed.AddPersistent(value =>
         {
             FrameRate.Limit = (int)value;
