@@ -7,6 +7,10 @@ namespace Driftrow.Engine.Desktop;
 public static class DesktopLoop
 {
     private const double BackgroundSleepSeconds = 0.1;
+
+    /// <summary>Short, so that the game reacts at once when the focus returns.</summary>
+    private const double UnfocusedSleepSeconds = 0.005;
+
     private const int MinFpsLimitForScaling = 25;
 
     public static void Run(Host host, DesktopWindow window)
@@ -18,20 +22,23 @@ public static class DesktopLoop
         host.Step(0);
         while (!host.HasQuit)
         {
-            host.Tick();
-            limiter.Update();
-            if (host.IsInBackground)
-                SleepAndPoll();
+            if (!host.Tick())
+            {
+                SleepAndPoll(host.IsInBackground ? BackgroundSleepSeconds : UnfocusedSleepSeconds);
+                continue;
+            }
+
+            limiter.Update(window.HasFocus);
             // Under a low frame rate limit, frame times don't reflect the machine's speed.
-            else if (FrameRate.Limit is 0 or >= MinFpsLimitForScaling)
+            if (FrameRate.Limit is 0 or >= MinFpsLimitForScaling)
                 resolution.Update(window.Size, Raylib.GetTime());
         }
     }
 
-    /// <summary>Sleeps and polls window events. Drawing normally does both, but nothing is drawn in the background.</summary>
-    private static void SleepAndPoll()
+    /// <summary>Sleeps and polls window events. Drawing does both, but not every tick draws.</summary>
+    private static void SleepAndPoll(double seconds)
     {
-        Raylib.WaitTime(BackgroundSleepSeconds);
+        Raylib.WaitTime(seconds);
         Raylib.PollInputEvents();
     }
 }

@@ -10,19 +10,31 @@ internal sealed class FrameLimiter
 {
     private const int FramesToMeasure = 30;
 
-    private readonly double start = Raylib.GetTime();
+    private double start = Raylib.GetTime();
     private int frames;
     private int displayLimit;
     private int appliedLimit;
 
-    public void Update()
+    /// <summary>Call it after each drawn frame.</summary>
+    /// <param name="hasFocus">Whether the window is drawn at its full rate.</param>
+    public void Update(bool hasFocus)
     {
-        if (++frames == FramesToMeasure)
-            DetectMissingVsync();
+        if (frames < FramesToMeasure)
+            Measure(hasFocus);
         var requested = FrameRate.Limit;
         var limit = requested > 0 && (displayLimit == 0 || requested < displayLimit) ? requested : displayLimit;
         if (limit != appliedLimit)
             Raylib.SetTargetFPS(appliedLimit = limit);
+    }
+
+    private void Measure(bool hasFocus)
+    {
+        frames++;
+        // The lower rate without the focus would hide that vsync is missing.
+        if (!hasFocus)
+            (frames, start) = (0, Raylib.GetTime());
+        else if (frames == FramesToMeasure)
+            DetectMissingVsync();
     }
 
     private void DetectMissingVsync()

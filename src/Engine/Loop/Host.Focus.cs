@@ -2,16 +2,16 @@ namespace Driftrow.Engine;
 
 public sealed partial class Host
 {
-    private bool hadFocus = true;
+    private bool hasFocus = true;
 
     /// <inheritdoc cref="App.FocusRegained"/>
     public event Action? FocusRegained;
 
     private void UpdateFocus()
     {
-        var wasUnfocused = !hadFocus;
-        hadFocus = Platform.Window.HasFocus;
-        if (wasUnfocused && hadFocus)
+        var wasUnfocused = !hasFocus;
+        hasFocus = Platform.Window.HasFocus;
+        if (wasUnfocused && hasFocus)
             Guard.Raise(FocusRegained);
     }
 }

@@ -7,29 +7,38 @@ public sealed partial class Host
 
     private double lastSeconds;
     private double pendingSeconds;
+    private double secondsSinceFrame;
 
     /// <summary>Set when the app quits; the program may exit once the current call returns.</summary>
     public bool HasQuit { get; private set; }
 
     private double StepLength => 1.0 / Clock.TargetRate;
 
-    /// <summary>Runs one rendered frame: the simulation steps that are due, then a draw interpolated between the last two.</summary>
-    public void Tick()
+    /// <summary>
+    /// Runs the simulation steps that are due, then draws a frame interpolated between the last two. Without the focus it draws each step
+    /// only once, to leave the machine to the window in use.
+    /// </summary>
+    /// <returns>Whether a frame was drawn.</returns>
+    public bool Tick()
     {
         if (HasQuit)
-            return;
+            return false;
         using var context = MainThread.Enter();
         var elapsed = TakeElapsed();
         Input.Poll(Platform.Input);
         if (Platform.Window.WantsToClose || isQuitRequested)
             Quit();
         if (IsInBackground || HasQuit)
-            return;
+            return false;
         UpdateFocus();
-        FrameRate.Report((float)elapsed);
         pendingSeconds += elapsed;
+        secondsSinceFrame += elapsed;
         // The tolerance keeps a display with the same rate as the simulation from skipping steps.
         var due = (int)((pendingSeconds / StepLength) + 0.001);
+        if (due == 0 && !hasFocus)
+            return false;
+        FrameRate.Report((float)secondsSinceFrame);
+        secondsSinceFrame = 0;
         for (var left = Math.Min(due, MaxStepsPerTick); left > 0 && !HasQuit; left--)
         {
             // After a stall the last step covers all remaining time.
@@ -38,8 +47,10 @@ public sealed partial class Host
             Step(length);
         }
 
-        if (!HasQuit)
-            Platform.Graphics.Draw((float)Math.Clamp(pendingSeconds / StepLength, 0, 1));
+        if (HasQuit)
+            return false;
+        Platform.Graphics.Draw((float)Math.Clamp(pendingSeconds / StepLength, 0, 1));
+        return true;
     }
 
     /// <summary>Runs one simulation step without drawing. Tests call it after advancing the time source themselves.</summary>

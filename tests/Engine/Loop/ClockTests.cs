@@ -50,6 +50,20 @@ public sealed class ClockTests : IDisposable
         Assert.InRange(counter.LongestDelta, 0.03f, FrameClock.MaxDelta);
     }
 
+    [Fact]
+    public void Without_the_focus_each_step_is_drawn_once_and_the_rules_keep_their_rate()
+    {
+        var frames = new List<float>();
+        FrameRate.FrameDrawn += frames.Add;
+        app.Window.HasFocus = false;
+        Show(pictures: 120, secondsEach: 1 / 120.0);
+        Assert.Equal((30, 30), (counter.Frames, frames.Count));
+        Assert.Equal(1, frames.Sum(), 1e-3f);
+        app.Window.HasFocus = true;
+        Show(pictures: 3, secondsEach: 1 / 120.0);
+        Assert.Equal((30, 33), (counter.Frames, frames.Count));
+    }
+
     [Theory]
     [InlineData(1f, 30, 1.0)]
     [InlineData(0f, 0, 0.0)]
