@@ -5,7 +5,7 @@ namespace Driftrow.Tests.Playthrough;
 /// <summary>A few fixed seeds; "tools/Playtest hunt" plays as many as one likes.</summary>
 public sealed class RestlessTests
 {
-    /// <summary>Together they have each saved game, both builds and each trouble of the backend.</summary>
+    /// <summary>Together they have each saved game, both builds, each trouble of the backend, other remote values and kills.</summary>
     private static readonly int[] Seeds = [3, 4, 5, 6];
 
     /// <summary>The player itself fails on every error that its run has not provoked.</summary>
@@ -16,7 +16,7 @@ public sealed class RestlessTests
         var encounters = new EncounterCounts();
         foreach (var seed in Seeds)
         {
-            if (RestlessPlayer.Play(new RestlessRun(seed, Seconds: 300), encounters) is { } fault)
+            if (RestlessPlayer.Play(new RestlessRun(seed, Seconds: 280), encounters) is { } fault)
                 Assert.Fail(fault);
         }
 

@@ -38,6 +38,8 @@ public sealed partial class RestlessPlayer
             (1, Prestige),
             (10, UseTesterPanel),
             (25, TriggerRandomEvent),
+            (8, SendTidalWaves),
+            (8, CatchLootAnimal),
             (6, ToggleBackendFailure),
         ];
 

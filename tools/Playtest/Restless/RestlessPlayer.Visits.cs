@@ -268,6 +268,30 @@ public sealed partial class RestlessPlayer
         TriggerEvent(name, trigger);
     }
 
+    /// <summary>Sends up to three tidal waves, each of which may begin during the one before.</summary>
+    private void SendTidalWaves()
+    {
+        for (var waves = random.Next(1, 4); waves > 0 && IsOnRaft && WorldManager.instance is { canDoTidalWave: true } world; waves--)
+        {
+            TriggerEvent("a tidal wave", world.DoTidalWave);
+            app.Run(RandomBetween(0, 3));
+        }
+    }
+
+    private void CatchLootAnimal()
+    {
+        if (FTUEManager.isOnboarding || !IsOnRaft || LootAnimalManager.instance is not { canSpawnLoop: true } animals)
+            return;
+        CloseScreens();
+        TriggerEvent("a loot animal", animals.test);
+        if (animals.lootAnimal.OrNull()?.Get<LootAnimal>() is not { } animal)
+            return;
+        var camera = animal.movementType == LootAnimal.MovementType.UI ? animals.lootAnimalUICam : Camera.Main;
+        if (camera?.WorldToScreen(animal.Transform.Position) is { } position)
+            app.Click(new Vector2(position.X, position.Y));
+        app.Run(0.7);
+    }
+
     private void TriggerEvent(string name, Action trigger)
     {
         LogAction($"cause {name}");

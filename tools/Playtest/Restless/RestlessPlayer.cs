@@ -6,7 +6,8 @@ namespace Driftrow.Playtest.Restless;
 
 /// <summary>
 /// Plays the real game at random, from a seed: presses, clicks, walks, waits, minimises and restarts. No error may be
-/// logged, the <see cref="ScreenChecks"/> must hold throughout, and the game must be playable afterwards.
+/// logged, the <see cref="ScreenChecks"/> must hold throughout, and the game must be playable and pass the <see cref="RestChecks"/>
+/// afterwards.
 /// </summary>
 public sealed partial class RestlessPlayer
 {
@@ -22,6 +23,7 @@ public sealed partial class RestlessPlayer
     private EncounterWatcher watcher = null!;
     private Perception perception = null!;
     private PlayerControls controls = null!;
+    private RestChecks restChecks = null!;
     private double secondsAway;
     private bool isBackendFailing;
 
@@ -82,9 +84,12 @@ public sealed partial class RestlessPlayer
         {
             for (var end = Math.Min(run.Seconds, PlayedSeconds + SecondsBetweenChecks); PlayedSeconds < end && FirstError() == null; )
                 DoRandomAction();
-            if ((FirstError() ?? ReturnToPlay() ?? FirstError()) is { } fault)
+            if ((FirstError() ?? ComeToRest() ?? FirstError()) is { } fault)
                 return fault;
         }
+
+        if (run.EndsWithKill && (PlayUntilKill() ?? FirstError()) is { } loss)
+            return loss;
 
         app.Host.Quit();
         return FirstError();
@@ -97,7 +102,7 @@ public sealed partial class RestlessPlayer
         watcher = new EncounterWatcher(encounters);
         AppStart.Run(new AppOptions { Prepare = Prepare });
         // The consent dialog blocks the launch until it is answered.
-        for (var end = PlayedSeconds + ReturnTimeoutSeconds; Player.instance == null; app.Run(0.5))
+        for (var end = PlayedSeconds + ReturnTimeoutSeconds; !app.RunUntil(static () => Player.instance != null, 0.5); )
         {
             if (PlayedSeconds > end)
                 throw new StuckException("The launch does not end.");
@@ -106,11 +111,14 @@ public sealed partial class RestlessPlayer
 
         // The tiles appear in the scene's first frames.
         app.Step(3);
+        restChecks = new RestChecks();
     }
 
     private void Prepare(StandIns.Phone phone)
     {
         Norvella.Utility.Application.IsTesterBuild = run.IsTesterBuild;
+        foreach (var (name, value) in run.RemoteValues)
+            phone.RemoteValues.Values[name] = value;
         watcher.Watch(phone);
         Host.Current.Use(new ScreenWatcher(problem => RecordFault($"{problem}, at {PlayedSeconds:0.0} s")));
         ApplyBackendFailure();

@@ -1,7 +1,8 @@
 namespace Driftrow.Playtest.Restless;
 
 /// <summary>
-/// Settings of one <see cref="RestlessPlayer"/> run. The seed also selects the saved game, the build and the backend failure.
+/// Settings of one <see cref="RestlessPlayer"/> run. The seed also selects the saved game, the build, the backend failure, the remote values
+/// and whether the run ends with a kill.
 /// </summary>
 public sealed record RestlessRun(int Seed, double Seconds = 900)
 {
@@ -18,7 +19,13 @@ public sealed record RestlessRun(int Seed, double Seconds = 900)
             _ => BackendFailure.None,
         };
 
+    /// <summary>The remote values that differ from the shipped ones.</summary>
+    public IReadOnlyDictionary<string, string> RemoteValues { get; } = Seed % 5 is 0 or 3 ? RemoteValueChanges.Pick(Seed) : [];
+
+    public bool EndsWithKill => Seed % 11 is >= 4 and < 9;
+
     public override string ToString() =>
         $"seed {Seed} (from {SavedGameName}{(IsTesterBuild ? ", tester build" : "")}"
-        + $"{(Failure == BackendFailure.None ? "" : $", backend {Failure.ToString().ToLowerInvariant()}")})";
+        + $"{(Failure == BackendFailure.None ? "" : $", backend {Failure.ToString().ToLowerInvariant()}")}"
+        + $"{string.Concat(RemoteValues.Select(static value => $", {value.Key}={value.Value}"))})";
 }

@@ -1,0 +1,63 @@
+using Driftrow.Engine.Storage;
+
+namespace Driftrow.Playtest.Restless;
+
+/// <summary>The checks at the end of a run.</summary>
+public sealed partial class RestlessPlayer
+{
+    /// <summary>Longer than a tidal wave, a camera movement or a travel screen.</summary>
+    private const double SettleSeconds = 4;
+
+    /// <summary>A difference that an event causes, such as a visitor's dialogue, is gone by the last check.</summary>
+    private const int ChecksUntilFault = 4;
+
+    private const int ActionsBeforeKill = 12;
+
+    /// <summary>Lets the game come to rest on the raft. Returns what then differs from an untouched game, or null.</summary>
+    private string? ComeToRest()
+    {
+        var problem = "the game does not come to rest";
+        var end = PlayedSeconds + ReturnTimeoutSeconds;
+        for (var checks = 0; checks < ChecksUntilFault && PlayedSeconds < end; )
+        {
+            if (ReturnToPlay() is { } blocker)
+                return blocker;
+            app.Run(SettleSeconds);
+            // Something new may have begun meanwhile.
+            if (FindPlayBlocker() != null)
+                continue;
+            if (restChecks.FindProblem() is not { } difference)
+                return null;
+            problem = $"at rest, {difference}";
+            checks++;
+        }
+
+        return problem;
+    }
+
+    /// <summary>Plays on for a moment, kills the app and checks that the game goes on as it was.</summary>
+    private string? PlayUntilKill()
+    {
+        for (var actions = random.Next(ActionsBeforeKill); actions > 0 && FirstError() == null; actions--)
+            DoRandomAction();
+        return FirstError() ?? KillAndCompare() ?? ReturnToPlay();
+    }
+
+    /// <summary>Kills the app and starts it again. Returns what the player has lost or gained by that, or null.</summary>
+    private string? KillAndCompare()
+    {
+        LogAction("kill the app");
+        watcher.Count("kill");
+        var before = Holdings.Read();
+        // Only what was stored before the kill survives it.
+        var store = (MemoryPreferences)app.Host.Platform.Preferences;
+        var stored = store.Open();
+        app = app.Restart();
+        store.Values.Clear();
+        foreach (var (name, value) in stored)
+            store.Values.Add(name, value);
+        Start();
+        var after = Holdings.Read();
+        return after == before ? null : $"a kill turned {before} into {after}";
+    }
+}
