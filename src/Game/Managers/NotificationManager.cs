@@ -47,7 +47,7 @@ public sealed class NotificationManager : Component
         var index = Preferences.GetInt("pushIndex");
         Preferences.SetInt("pushIndex", index + 1);
         if (notificiations.Count > 0)
-            Queue(notificiations[index % notificiations.Count], hours: 23, ReminderId);
+            Queue(notificiations[Math.Abs(index % notificiations.Count)], hours: 23, ReminderId);
         if (!FTUEManager.isOnboarding)
             Queue(resourcesFullNotifications, hours: 4, ResourcesFullId);
     }

@@ -112,7 +112,7 @@ public class Quest : Component
         var stored = Preferences.GetText(StorageKey);
         if (stored.Length > 0 && StoredText.TryRead<SaveData>(stored, out var data))
         {
-            progress = data!.progress;
+            progress = Math.Max(0, data!.progress);
             active = data.active;
         }
         PrestigeManager.onPrestige.Add(ResetQuest);

@@ -35,6 +35,9 @@ public sealed class StoredListTests
         var saved = SavedGame.Load(SavedGame.TenMinutes);
         saved.Texts["character-Player"] = """{"position":{"x":1e30,"y":0,"z":0}}""";
         saved.Texts["TimedUpgrades"] = """{"data":[{"id":"speed","isActive":true,"remainingTime":1e30}]}""";
+        saved.Texts["inventory.player"] =
+            """{"list":[{"resource":0,"amount":7},{"resource":1,"amount":-3},{"resource":2,"amount":2147483647},{"resource":99,"amount":5}]}""";
+        saved.Texts["quest.letters"] = """{"progress":-2147483648,"active":true}""";
         saved.Ints["Prestige"] = -1;
         saved.Floats["LootAnimalMultiplier"] = float.NaN;
         using var app = saved.Open().StartGame(AppOptions.Unattended);
@@ -42,6 +45,8 @@ public sealed class StoredListTests
 
         Assert.InRange(Player.instance!.Transform.Position.Length(), 0, 50);
         Assert.False(TimedUpgradeManager.Get("speed")!.isActive);
+        Assert.Equal(7, Player.instance.inventory!.totalItems);
+        Assert.Equal(0, Scenes.FindAll<Quest>().Single(static quest => quest.id == "letters").progress);
         Assert.Equal((0, 1), (PrestigeManager.prestigeAmount, LootAnimal.multiplier));
     }
 }

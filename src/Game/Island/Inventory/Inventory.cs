@@ -4,6 +4,9 @@ using System.Runtime.CompilerServices;
 /// <summary>The resources that a character carries or a hut stores.</summary>
 public sealed partial class Inventory
 {
+    /// <summary>A larger stored amount is invalid. The sum over all resources still fits into an integer.</summary>
+    private const int MaxStoredAmount = 10_000_000;
+
     /// <summary>Animates consumed items flying to a position. Set by the most recently bound display.</summary>
     public AnimateItems AnimateItemsToPos = static (_, _, _, _) => { };
 
@@ -48,13 +51,15 @@ public sealed partial class Inventory
 
     private string StorageKey => field ??= "inventory." + id;
 
-    /// <summary>Loads the saved contents; invalid data gives an empty inventory.</summary>
+    /// <summary>Loads the saved contents, without invalid items.</summary>
     public void Load()
     {
         contents.Clear();
         if (!StoredText.TryRead<SaveData>(Preferences.GetText(StorageKey), out var stored) || stored == null)
             return;
-        contents.AddRange(stored.list.Where(static item => item != null));
+        contents.AddRange(
+            stored.list.Where(static item => item is { amount: > 0 and <= MaxStoredAmount } && Enum.IsDefined(item.resource))
+        );
     }
 
     /// <summary>Writes a <see cref="SaveData"/> without reflection, since this runs on every harvest hit of every helper.</summary>

@@ -23,7 +23,7 @@ public abstract partial class BaseWorldSegment
     {
         if (!StoredText.TryRead<SaveData>(Preferences.GetText("world." + id), out var stored) || stored == null)
             return;
-        currentPaid = stored.currentPaid;
+        currentPaid = Math.Max(0, stored.currentPaid);
         if (stored.isBroken)
             EngineLog.Info($"Broken Tile Loaded: {id}");
         SetState(

@@ -44,7 +44,7 @@ public sealed partial class RepairWorldSegment
     {
         if (!StoredText.TryRead<SaveData>(Preferences.GetText(StorageKey), out var stored) || stored == null)
             return;
-        currentPaid = stored.currentPaid;
+        currentPaid = Math.Max(0, stored.currentPaid);
         paidFor = stored.paidFor;
     }
 

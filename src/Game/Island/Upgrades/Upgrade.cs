@@ -49,7 +49,7 @@ public class Upgrade
 
     public virtual void Save() => Preferences.SetInt("upgrade." + id, level);
 
-    public virtual void Load() => level = Preferences.GetInt("upgrade." + id);
+    public virtual void Load() => level = Math.Max(0, Preferences.GetInt("upgrade." + id));
 
     /// <summary>Reloads the level and updates the UI row, if there is one.</summary>
     public virtual void Refresh()
