@@ -8,6 +8,9 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
 {
     public const float PageWidth = 1193.3f;
 
+    /// <summary>Seconds without a tap after which the taps on the pig are over.</summary>
+    private const double TapPause = 0.5;
+
     public Label title = null!;
     public PiggyBankBreaker breaker = null!;
     public Button startButton = null!;
@@ -38,6 +41,8 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
 
     /// <summary>The number of pages left, including the visible one.</summary>
     private int rewardIndex;
+
+    private double lastTap;
 
     public static KyrraUIPiggyBank? instance => SceneSingleton<KyrraUIPiggyBank>.Current;
 
@@ -111,15 +116,12 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
         yield return Wait.Seconds(1);
         KyrraSettings.Haptics.PlaySuccessHaptic();
         nextRewardButton.Object.SetActive(true);
+        nextRewardButton.Interactable = false;
         title.Text = "Your Rewards!";
-        yield return Tween.Run(
-            animTime,
-            t =>
-            {
-                rewardLayout.LocalScale = new Vector3(t < 1 ? animCurve(t) : 1);
-                nextRewardButton.Interactable = t >= 1;
-            }
-        );
+        yield return Tween.Run(animTime, t => rewardLayout.LocalScale = new Vector3(t < 1 ? animCurve(t) : 1));
+        // The button lies where the player tapped the pig; further taps would skip the prizes unseen.
+        yield return Wait.Until(() => Clock.Realtime - lastTap >= TapPause);
+        nextRewardButton.Interactable = true;
     }
 
     public IEnumerator ShowNextReward() =>
@@ -131,6 +133,12 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
     {
         SceneSingleton<KyrraUIPiggyBank>.Current = this;
         base.OnCreated();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Pointer.WentDown)
+            lastTap = Clock.Realtime;
     }
 
     protected override void OnDestroyed()

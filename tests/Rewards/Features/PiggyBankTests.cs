@@ -31,6 +31,12 @@ public sealed class PiggyBankTests : RewardsGame
             Assert.Equal(round - 1, Requests.Count(static r => r == "POST piggyBanks/driftrow"));
             Tap(1);
             See("Your Rewards!");
+            for (var i = 0; i < 10; i++)
+            {
+                App.ClickOn(Screen.nextRewardButton);
+                App.Run(0.2);
+            }
+
             Assert.Equal(Vector2.Zero, Screen.rewardContent.Position);
             See("100 QRIX");
             Press("Next Reward");
