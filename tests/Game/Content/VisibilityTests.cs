@@ -2,6 +2,7 @@ using System.Drawing;
 using System.Numerics;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
+using Driftrow.Engine.Physics;
 using Driftrow.Engine.Ui;
 using Driftrow.Playtest;
 
@@ -90,6 +91,38 @@ public sealed class VisibilityTests
         var map = UIMapScreen.instance!;
         var cell = map.map.Size.X / MathF.Max(map.Grid.Cells.X, map.Grid.Cells.Y);
         Assert.True(map.Grid.Cells.X * cell <= map.scrollView.Size.X && map.Grid.Cells.Y * cell <= map.scrollView.Size.Y);
+    }
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1280, 720)]
+    public void No_sign_shows_under_the_goods_or_the_buttons_of_the_hud(int width, int height)
+    {
+        using var app = Start(width, height);
+        for (var kind = 0; kind < 8; kind++)
+            Sailor.inventory!.AddResource((ResourceManager.Type)kind, 12);
+        var hud = UIHudScreen.instance!;
+        var hidden = 0;
+        foreach (var hut in Scenes.FindAll<StockHut>().Where(static hut => hut.segment!.isOwned))
+        {
+            // Left and right of the player, where the goods and the buttons are.
+            foreach (var x in new[] { -4, 4 })
+            {
+                Sailor.Teleport(hut.Transform.Position + new Vector3(x, 0, -5));
+                app.Run(1.5);
+                RectangleF[] areas = [AreaOf(hud.inventoryDisplay!.Get<UiElement>()!), AreaOf(hud.mapButton!.Get<UiElement>()!)];
+                foreach (var sign in Scenes.FindAll<Canvas>().Where(static c => c.Object.Layer == Layers.Of("Signs") && c.Alpha > 0))
+                {
+                    var content = sign.Transform.GetChild(0).Object.Get<UiElement>()!;
+                    if (!Array.Exists(areas, area => area.IntersectsWith(RectangleF.Inflate(AreaOf(content), -2, -2))))
+                        continue;
+                    Assert.Equal(0, content.Alpha);
+                    hidden++;
+                }
+            }
+        }
+
+        Assert.True(hidden > 0);
     }
 
     private static HeadlessApp Start(int width, int height)

@@ -1,5 +1,6 @@
 using Driftrow.Content.Tables;
 using Driftrow.Content.World;
+using Driftrow.Widgets;
 using static Driftrow.Engine.Ui.UiBuilder;
 using static Driftrow.Widgets.Widget;
 
@@ -15,6 +16,7 @@ internal static class Onboarding
     {
         var canvas = Make<Canvas>("Tutorial");
         canvas.SortOrder = InstructionSortOrder;
+        HudCoverage.Current?.Containers.Add(canvas);
         canvas
             .Put(Row(Text("", Style.Heading, TextAlign.Center).Wide(520).Out(out var text)).Named("Instruction"))
             .WithLook(Style.Panel)

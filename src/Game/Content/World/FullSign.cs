@@ -41,5 +41,5 @@ internal sealed class FullSign : Component
 
     protected override void OnCreated() => owner = GetInParents<Helper>()!;
 
-    protected override void OnLateFrame() => badge.Alpha = IsShownNearby ? 0 : 1;
+    protected override void OnLateFrame() => badge.Object.SetActive(!IsShownNearby);
 }

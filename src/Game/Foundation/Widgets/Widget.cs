@@ -109,7 +109,11 @@ public static class Widget
         sign.Kind = CanvasKind.World;
         sign.FacesCamera = !liesFlat;
         if (isOverlay && !liesFlat)
+        {
             sign.Object.Layer = Layers.Of(SignLayer);
+            sign.Object.Add<FadeUnderHud>(f => f.Content = content);
+        }
+
         sign.Transform.LocalPosition = position;
         sign.Transform.LocalScale = new Vector3(Style.UnitInWorld);
         if (liesFlat)

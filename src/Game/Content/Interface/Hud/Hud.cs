@@ -20,10 +20,10 @@ public static partial class Hud
             .Put(
                 Stack(
                     AlarmGlow.Build().Hidden().Out(out var warning),
-                    InventoryCorner(out var goods, out var money),
-                    Menu(out var map),
-                    Quests(),
-                    Boosts(),
+                    InventoryCorner(out var goods, out var money).Out(out var inventory),
+                    Menu(out var map).Out(out var menu),
+                    Quests().Out(out var quests),
+                    Boosts().Out(out var boosts),
                     Countdown(out var timer)
                 )
             )
@@ -31,6 +31,7 @@ public static partial class Hud
             .Filling();
         AddPopUps(panel);
         canvas.Object.Add<Animator>(a => a.Controller = InterfaceStates.Screen);
+        canvas.Object.Add<HudCoverage>(c => c.Containers.AddRange([inventory, menu, quests, boosts]));
         canvas.Object.Add<UIHudScreen>(hud =>
         {
             hud.panel = panel.Object;
