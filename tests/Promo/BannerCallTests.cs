@@ -7,7 +7,11 @@ public sealed class BannerCallTests : IDisposable
 {
     private static readonly string[] Calls = ["Show", "Hide", "Destroy", "Prepare"];
 
+    /// <summary>When the second call of a pair follows.</summary>
+    private static readonly string[] Moments = ["at once", "in the callback", "in the callback, after the banner was destroyed"];
+
     private readonly List<string> unanswered = [];
+    private readonly HashSet<string> shownKinds = [];
     private PromoApp app = null!;
     private BannerAd? strip;
     private bool isWanted;
@@ -18,7 +22,7 @@ public sealed class BannerCallTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    /// <summary>Each pair begins without a loaded banner; the second call follows at once, or in the callback of the first.</summary>
+    /// <summary>Each pair begins without a loaded banner.</summary>
     [Theory]
     [InlineData("m")]
     [InlineData("c")]
@@ -29,28 +33,31 @@ public sealed class BannerCallTests : IDisposable
             app.SetPattern("banner", pattern);
             app.Phone.Ads.BannerView = banner => strip = banner;
         });
+        app.WaitUntil(() => Banner.IsReady);
+        Call("Destroy");
         var problems = new List<string>();
         foreach (var first in Calls)
         {
             foreach (var second in Calls)
             {
-                foreach (var isNested in new[] { false, first is "Show" or "Prepare" }.Distinct())
+                foreach (var moment in first is "Show" or "Prepare" ? Moments : Moments[..1])
                 {
-                    Call(first, isNested ? () => Call(second) : null);
-                    if (!isNested)
-                        Call(second);
+                    Call(first, moment == "at once" ? null : () => Call(second));
+                    if (moment != "in the callback")
+                        Call(moment == "at once" ? second : "Destroy");
                     app.App.Run(3);
                     if (IsVisible != isWanted)
-                        problems.Add($"{first} {second} {isNested}: visible is {IsVisible}");
+                        problems.Add($"{first} {second} {moment}: visible is {IsVisible}");
                     Call("Destroy");
                     app.App.Run(3);
-                    problems.AddRange(unanswered.Select(call => $"{first} {second} {isNested}: no answer to {call}"));
+                    problems.AddRange(unanswered.Select(call => $"{first} {second} {moment}: no answer to {call}"));
                     unanswered.Clear();
                 }
             }
         }
 
         Assert.Empty(problems);
+        Assert.Contains(pattern, shownKinds);
     }
 
     private void Call(string name, Action? afterwards = null)
@@ -59,7 +66,13 @@ public sealed class BannerCallTests : IDisposable
         if (name is "Show" or "Prepare")
             unanswered.Add(name);
         if (name == "Show")
-            Banner.Show(_ => Answer());
+        {
+            Banner.Show(result =>
+            {
+                shownKinds.Add(PromoApp.Letter(result));
+                Answer();
+            });
+        }
         else if (name == "Prepare")
             Banner.Prepare(_ => Answer());
         else if (name == "Hide")
