@@ -75,6 +75,17 @@ public sealed class ConfigDiffTests
         }
     }
 
+    [Fact]
+    public void A_withdrawn_remote_diff_is_reverted_also_without_a_web_diff()
+    {
+        answer = "";
+        using var app = new ServicesApp(ServeDiff).Run();
+        app.Push("CORE_CONFIG_DIFF", RemoteDiff);
+        Assert.Equal("remote", Almax.adMobAppId);
+        app.Push("CORE_CONFIG_DIFF", null);
+        Assert.Equal("", Almax.adMobAppId);
+    }
+
     [Theory]
     [InlineData("<html>Sign in to this network</html>", RemoteDiff, "remote")]
     [InlineData(GroupDiff, "{broken", "web")]

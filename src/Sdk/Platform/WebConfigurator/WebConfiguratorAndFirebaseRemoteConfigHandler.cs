@@ -94,7 +94,13 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
     {
         var diff = values.GetValueOrDefault(firebaseDiffKey) ?? "";
         if (diff != lastFirebaseConfigDiff)
+        {
             Preferences.SetText(CachePrefsKey, lastFirebaseConfigDiff = diff);
+            // An empty merged diff changes nothing, so the withdrawn one has to be reverted here.
+            if (string.IsNullOrEmpty(GetMergedDiff()))
+                ConfigTools.ApplyPatch("{}", permanent: true);
+        }
+
         OnFirebaseFetchFinished();
     }
 
