@@ -14,9 +14,11 @@ public sealed class LoggerTests
         {"category":"Driftrow.Tests.Sdk.LoggerTests.WriteImportant","minimumPriority":3}]}}
         """;
 
-    [Fact]
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     [ExpectsError("an error")]
-    public void The_most_precise_rule_for_the_caller_decides()
+    public void The_most_precise_rule_for_the_caller_decides(bool restartsCore)
     {
         using var app = new SdkApp(Config);
         Log.Warning("a warning");
@@ -27,6 +29,8 @@ public sealed class LoggerTests
 
         // A patch changes the filters of the running log.
         Assert.True(Core.IsInitialized);
+        if (restartsCore)
+            Core.Deinitialize(static () => Core.Initialize());
         app.Lines.Clear();
         ConfigTools.ApplyPatch("""{"logger":{"customCategories":{"1":{"logTypeFilter":4}}}}""", permanent: false);
         Log.Warning("a warning");

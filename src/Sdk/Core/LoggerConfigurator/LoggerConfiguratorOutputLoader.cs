@@ -9,6 +9,7 @@ namespace Norvella.FilteredLoggerConfigurator;
 public sealed class LoggerConfiguratorOutputLoader : ILoggerOutputConfigLoader
 {
     private static readonly PerHost<LoggerConfiguratorConfigNode?> Node = new();
+    private static readonly PerHost<LoggerConfiguratorOutputLoader?> Loader = new();
 
     public event Action<ILoggerOutputConfig?, ILoggerOutputConfig?>? LoggerOutputConfigChangedFrom;
 
@@ -16,8 +17,19 @@ public sealed class LoggerConfiguratorOutputLoader : ILoggerOutputConfigLoader
 
     internal static LoggerConfiguratorConfigNode? LoadedNode => Node.Value;
 
+    /// <summary>
+    /// Gives the logger the settings object of the running SDK. A restart creates a new one, and patches no longer reach the old one.
+    /// </summary>
+    public static void Reload()
+    {
+        var old = Node.Value;
+        if (Loader.Value is { } loader && loader.Load() != old)
+            loader.LoggerOutputConfigChangedFrom?.Invoke(Node.Value, old);
+    }
+
     public ILoggerOutputConfig Load()
     {
+        Loader.Value = this;
         if (Node.Value is { } old)
             old.UpdatedExternally -= OnNodeUpdated;
         var node = ConfigTools.LoadConfig().GetConfigNode<LoggerConfiguratorConfigNode>(LoggerConfiguratorConfigNode.ConfigKey);

@@ -9,7 +9,11 @@ public sealed class LoggerConfiguratorService : AsyncCoreService, ILoggerConfigu
 {
     public ILoggerOutputConfig? LoggerOutputConfig => LoggerConfiguratorOutputLoader.LoadedNode;
 
-    protected override void Initialize(Action<bool> finished) => finished(true);
+    protected override void Initialize(Action<bool> finished)
+    {
+        LoggerConfiguratorOutputLoader.Reload();
+        finished(true);
+    }
 
     protected override void Deinitialize(Action finished) => finished();
 }

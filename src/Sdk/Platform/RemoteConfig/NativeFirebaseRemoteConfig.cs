@@ -12,7 +12,6 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
 {
     protected const string Tag = "[FirebaseRemoteConfig]";
 
-    private FirebaseRemoteConfigConfigNode? configNode;
     private IFrameHostService? frameHost;
     private bool isStarted;
 
@@ -32,8 +31,9 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
 
     public Dictionary<string, string> RemoteConfig { get; } = new(StringComparer.Ordinal);
 
-    private FirebaseRemoteConfigConfigNode ConfigNode =>
-        configNode ??= Core.Config.GetConfigNode<FirebaseRemoteConfigConfigNode>(FirebaseRemoteConfigConfigNode.ConfigKey);
+    // Not cached: this object outlives the services, and a restart of the SDK creates a new node.
+    private static FirebaseRemoteConfigConfigNode ConfigNode =>
+        Core.Config.GetConfigNode<FirebaseRemoteConfigConfigNode>(FirebaseRemoteConfigConfigNode.ConfigKey);
 
     /// <summary>
     /// Starts the initialization, which the native side confirms asynchronously. Until then, another call starts it again.
