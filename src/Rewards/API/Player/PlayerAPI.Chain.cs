@@ -60,7 +60,7 @@ public static partial class PlayerAPI
 
         if (state.Value.HasUncheckedTokens)
             LoginUser();
-        else if (currentUser == null)
+        else if (!state.Value.IsLoginConfirmed)
             RetryLater();
     }
 
@@ -73,7 +73,7 @@ public static partial class PlayerAPI
             static () =>
             {
                 state.Value.IsRetryScheduled = false;
-                if (currentUser == null)
+                if (!state.Value.IsLoginConfirmed)
                     LoginUser();
             },
             RetrySeconds
@@ -106,6 +106,7 @@ public static partial class PlayerAPI
     {
         isLoggedIn = true;
         currentUser = user;
+        state.Value.IsLoginConfirmed = true;
         UserDataManager.RefreshData<AvatarGetCurrent>();
         UserDataManager.RefreshWhenAllowed<PiggyBankGet>();
         UserDataManager.RefreshDefaults();

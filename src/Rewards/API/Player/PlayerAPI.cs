@@ -83,6 +83,7 @@ public static partial class PlayerAPI
             isAppCheckLogin = route == LoginRoute.Device;
         state.Value.Route = route;
         state.Value.HasUncheckedTokens = true;
+        state.Value.IsLoginConfirmed = false;
         return true;
     }
 
@@ -94,7 +95,8 @@ public static partial class PlayerAPI
         BrowserSignIn.Begin(authData);
         if (!authData.authUrl.Contains(KyrraSettings.baseUrl, StringComparison.Ordinal))
         {
-            Links.Open(authData.getAuthURL());
+            if (!Links.Open(authData.getAuthURL()))
+                ShowFailedSignIn();
             return;
         }
 
@@ -149,6 +151,10 @@ public static partial class PlayerAPI
         public LoginRoute Route;
         public bool IsListening;
         public bool IsChainRunning;
+
+        /// <summary>Whether the user record was loaded with the latest tokens.</summary>
+        public bool IsLoginConfirmed;
+
         public bool IsRetryScheduled;
         public bool HasAskedGameServices;
 
