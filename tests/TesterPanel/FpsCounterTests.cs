@@ -81,7 +81,9 @@ public sealed class FpsCounterTests
         Assert.Equal(1, Clock.Time - start, 0.04);
 
         panel.App.Window.Size = new Vector2(400, 500);
+        panel.App.Step();
         panel.App.ClickOn("Close");
+        Assert.False(panel.Service.IsVisible);
         var picture = Scenes.FindFirst<RawImage>()!;
         Assert.True(Vector2.Distance(new Vector2(201, 500 - 32.5f), picture.ScreenPosition) < 0.1f, $"{picture.ScreenPosition}");
         panel.Open();
