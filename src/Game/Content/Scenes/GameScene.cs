@@ -40,7 +40,7 @@ public static class GameScene
         MinigameSetup.BuildGames(minigames, joystick);
         EventSpawners.Build();
         new SceneObject("Life").Add<SeaLife>().Object.Add<Gulls>();
-        Onboarding.Build(tables.Quests);
+        Onboarding.Build(tables.Quests, hud);
         Rewards.RewardsRoot.Build(hud);
         var trips = BonusIsland.Build(sailor, joystick);
         hud.GetInChildren<UITimer>(includeInactive: true)!.islandManager = trips;

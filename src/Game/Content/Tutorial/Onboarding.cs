@@ -12,11 +12,11 @@ internal static class Onboarding
     private const int InstructionSortOrder = 5;
     private const int HandSortOrder = 60;
 
-    public static void Build(QuestTables tables)
+    public static void Build(QuestTables tables, Canvas hud)
     {
         var canvas = Make<Canvas>("Tutorial");
         canvas.SortOrder = InstructionSortOrder;
-        HudCoverage.Current?.Containers.Add(canvas);
+        hud.Get<HudCoverage>()!.Containers.Add(canvas);
         canvas
             .Put(Row(Text("", Style.Heading, TextAlign.Center).Wide(520).Out(out var text)).Named("Instruction"))
             .WithLook(Style.Panel)
