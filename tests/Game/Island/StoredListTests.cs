@@ -38,6 +38,8 @@ public sealed class StoredListTests
         saved.Texts["inventory.player"] =
             """{"list":[{"resource":0,"amount":7},{"resource":1,"amount":-3},{"resource":2,"amount":2147483647},{"resource":99,"amount":5}]}""";
         saved.Texts["quest.letters"] = """{"progress":-2147483648,"active":true}""";
+        saved.Texts["world.raft-1.5.0"] = """{"id":"raft-1.5.0","currentPaid":"NaN"}""";
+        saved.Ints["upgrade.resource-WOOD"] = int.MaxValue;
         saved.Ints["Prestige"] = -1;
         saved.Floats["LootAnimalMultiplier"] = float.NaN;
         using var app = saved.Open().StartGame(AppOptions.Unattended);
@@ -47,6 +49,8 @@ public sealed class StoredListTests
         Assert.False(TimedUpgradeManager.Get("speed")!.isActive);
         Assert.Equal(7, Player.instance.inventory!.totalItems);
         Assert.Equal(0, Scenes.FindAll<Quest>().Single(static quest => quest.id == "letters").progress);
+        Assert.Equal(0, BaseWorldSegment.objects.Single(static tile => tile.id == "raft-1.5.0").currentPaid);
+        Assert.Equal(0, ResourceManager.GetData(WOOD)!.upgrade.level);
         Assert.Equal((0, 1), (PrestigeManager.prestigeAmount, LootAnimal.multiplier));
     }
 }

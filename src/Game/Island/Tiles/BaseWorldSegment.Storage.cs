@@ -23,7 +23,7 @@ public abstract partial class BaseWorldSegment
     {
         if (!StoredText.TryRead<SaveData>(Preferences.GetText("world." + id), out var stored) || stored == null)
             return;
-        currentPaid = Math.Max(0, stored.currentPaid);
+        currentPaid = stored.currentPaid >= 0 ? stored.currentPaid : 0;
         if (stored.isBroken)
             EngineLog.Info($"Broken Tile Loaded: {id}");
         SetState(

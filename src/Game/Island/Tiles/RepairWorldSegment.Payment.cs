@@ -44,7 +44,7 @@ public sealed partial class RepairWorldSegment
     {
         if (!StoredText.TryRead<SaveData>(Preferences.GetText(StorageKey), out var stored) || stored == null)
             return;
-        currentPaid = Math.Max(0, stored.currentPaid);
+        currentPaid = stored.currentPaid >= 0 ? stored.currentPaid : 0;
         paidFor = stored.paidFor;
     }
 

@@ -3,6 +3,9 @@ using System.Globalization;
 /// <summary>An upgrade that is bought level by level, with a rising price and two effects.</summary>
 public class Upgrade
 {
+    /// <summary>Far above what can be paid for; a higher stored level is invalid.</summary>
+    private const int MaxStoredLevel = 1000;
+
     public readonly EventList onUpgrade = new();
     public UIUpgrade? uiElement;
     public string id = "";
@@ -49,7 +52,7 @@ public class Upgrade
 
     public virtual void Save() => Preferences.SetInt("upgrade." + id, level);
 
-    public virtual void Load() => level = Math.Max(0, Preferences.GetInt("upgrade." + id));
+    public virtual void Load() => level = Preferences.GetInt("upgrade." + id) is >= 0 and <= MaxStoredLevel and var stored ? stored : 0;
 
     /// <summary>Reloads the level and updates the UI row, if there is one.</summary>
     public virtual void Refresh()
