@@ -63,8 +63,6 @@ internal sealed class RestChecks
         if (!UIVIPOffer.instance!.islandManager.canShow)
             return "no trip is offered any more";
         var animals = LootAnimalManager.instance!;
-        if (!animals.canSpawnLoop || !LootAnimal.isInteractable)
-            return "no loot animal can be caught any more";
-        return animals.lootAnimal.OrNull() is { ActiveSelf: false } ? "a loot animal is hidden, but has not left" : null;
+        return animals.canSpawnLoop && LootAnimal.isInteractable ? null : "no loot animal can be caught any more";
     }
 }

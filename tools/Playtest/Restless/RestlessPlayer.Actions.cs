@@ -157,9 +157,10 @@ public sealed partial class RestlessPlayer
         app.TurnWheel(random.Next(-6, 7));
     }
 
-    private void Minimise()
+    private void Minimise() => Minimise(RandomTimeAway());
+
+    private void Minimise(TimeSpan away)
     {
-        var away = RandomTimeAway();
         LogAction($"minimise for {away}");
         watcher.Count("minimised");
         app.Window.IsMinimised = true;
@@ -183,9 +184,10 @@ public sealed partial class RestlessPlayer
         app.LoseFocus();
     }
 
-    private void Restart()
+    private void Restart() => Restart(RandomTimeAway());
+
+    private void Restart(TimeSpan away)
     {
-        var away = RandomTimeAway();
         LogAction($"restart after {away}");
         watcher.Count("restart");
         app = app.Restart(away);

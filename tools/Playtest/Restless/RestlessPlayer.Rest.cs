@@ -1,4 +1,5 @@
 using Driftrow.Engine.Storage;
+using Driftrow.Engine.Ui;
 
 namespace Driftrow.Playtest.Restless;
 
@@ -59,5 +60,31 @@ public sealed partial class RestlessPlayer
         Start();
         var after = Holdings.Read();
         return after == before ? null : $"a kill turned {before} into {after}";
+    }
+
+    /// <summary>
+    /// Returns after an absence, leaves once more for longer, and accepts the offer to sell the warehouses' goods. Returns a fault if not all of them
+    /// are paid for.
+    /// </summary>
+    private string? SellAfterAbsence()
+    {
+        // Short enough that the warehouses are not full yet, but the offer comes after an hour.
+        Restart(TimeSpan.FromHours(1.1));
+        if (!app.RunUntil(static () => UIOfflineEarnings.instance is { isVisible: true }, 2))
+            return null;
+        // The offer adds up the value, and a video must be loaded.
+        app.Run(10);
+        Minimise(TimeSpan.FromHours(8));
+        if (!Press("Sell for double") || !app.RunUntil(static () => ScreenText.Read().Contains("[Claim reward]"), 60))
+            return null;
+        watcher.Count("sale after an absence");
+        var due = 2 * WarehouseBuilding.objects.SelectMany(static hut => hut.inventory.contents).Sum(ValueOf);
+        var before = Holdings.Read().Money;
+        Press("Claim reward");
+        var paid = Holdings.Read().Money - before;
+        // The game adds the values up in single precision.
+        return paid < due * 0.9999 ? $"the warehouses' goods were sold for {paid} instead of {due}" : null;
+
+        static double ValueOf(Inventory.Item item) => item.amount * (double)(ResourceManager.GetData(item.resource)?.value ?? 0);
     }
 }

@@ -88,7 +88,7 @@ public sealed partial class RestlessPlayer
                 return fault;
         }
 
-        if (run.EndsWithKill && (PlayUntilKill() ?? FirstError()) is { } loss)
+        if (((run.EndsWithKill ? PlayUntilKill() : SellAfterAbsence()) ?? FirstError()) is { } loss)
             return loss;
 
         app.Host.Quit();

@@ -16,7 +16,7 @@ internal static class ScreenChecks
     private static bool HasSkinShop =>
         BaseWorldSegment.objects.Exists(static tile => tile.building.OrNull()?.Get<ShopBuilding>() is { IsActiveAndEnabled: true });
 
-    public static string? FindProblem() => MinigameProblem() ?? OverviewProblem() ?? GuidedWalkProblem() ?? HintProblem();
+    public static string? FindProblem() => MinigameProblem() ?? OverviewProblem() ?? GuidedWalkProblem() ?? HintProblem() ?? LootProblem();
 
     private static string? MinigameProblem()
     {
@@ -101,6 +101,12 @@ internal static class ScreenChecks
             ? $"\"{tutorial.instructionText?.PlainText}\" is still shown after its hint ended"
             : null;
     }
+
+    private static string? LootProblem() =>
+        LootAnimalManager.instance?.lootAnimal.OrNull() is { ActiveSelf: false }
+        && !GameScreens.Exists(static screen => screen is LootOfferScreen)
+            ? "the loot animal is hidden after its offer, but has not left"
+            : null;
 
     private static Canvas CanvasOf(UIBaseScreen screen) => screen.GetInParents<Canvas>()!;
 
