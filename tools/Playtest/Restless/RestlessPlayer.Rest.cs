@@ -80,7 +80,9 @@ public sealed partial class RestlessPlayer
         watcher.Count("sale after an absence");
         var due = 2 * WarehouseBuilding.objects.SelectMany(static hut => hut.inventory.contents).Sum(ValueOf);
         var before = Holdings.Read().Money;
-        Press("Claim reward");
+        Press(PressableControls().FindAll(static choice => ScreenText.TextOf(choice.Control) == "Claim reward"));
+        // Read it in the same step, since the player may then pay for a tile.
+        app.RunUntil(() => Holdings.Read().Money > before, 2);
         var paid = Holdings.Read().Money - before;
         // The game adds the values up in single precision.
         return paid < due * 0.9999 ? $"the warehouses' goods were sold for {paid} instead of {due}" : null;
