@@ -22,6 +22,8 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
     private static readonly TimeSpan SelectorDataTimeout = TimeSpan.FromSeconds(30);
 
     private readonly Dictionary<string, CrossPromoWaterfallResponse?> lastResponses = [];
+
+    /// <summary>Returns the controller that receives the games of an ad unit; null before the start and after a stop.</summary>
     private Func<AdUnit, IAdUnitController?>? GetAdController;
     private CrossPromoWaterfallSourceConfigNode? configNode;
     private MoreGamesWaterfallSource? moreGamesWaterfallSource;

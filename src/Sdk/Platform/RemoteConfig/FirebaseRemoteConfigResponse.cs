@@ -1,6 +1,6 @@
 namespace Norvella.Firebase;
 
-/// <summary>The JSON format in which the backend sends remote values to the native side.</summary>
+/// <summary>A set of remote values by key. The SDK itself does not use this type; it is published for the app.</summary>
 public sealed class FirebaseRemoteConfigResponse
 {
     public Dictionary<string, string> entries = [];
