@@ -13,7 +13,7 @@ public partial class BannerController
         isShowPending = false;
         if (isFullscreenAdShown)
         {
-            Log.Info($"{Tag[..^1]}:ShowInternal] Not showing banner because isFullscreenAdShown is true");
+            Log.Info("[Advertisements:BannerController:ShowInternal] Not showing banner because isFullscreenAdShown is true");
             return;
         }
 
@@ -50,6 +50,7 @@ public partial class BannerController
                 if (token.IsCancellationRequested)
                     break;
                 HandleFinish(CurrentProvider?.CurrentResult);
+                // HandleFinish has raised this state too. Subscribers receive it twice per cycle, and may rely on that.
                 Guard.Raise(StateChanged, AdState.Finished);
                 if (prepareResultCallback != null)
                     SendPrepareCallback(CurrentProvider is { State: AdState.Showing } or { IsReady: true });
@@ -66,6 +67,7 @@ public partial class BannerController
             }
 
             Log.InfoFormat("{0} {1} Starting delay of {2} ms", Tag, nameof(SwapTimer), refreshTime);
+            // Not cancelled, because nothing waits for this loop: a new show starts its own, and this one then only logs its end.
             await Clock.Delay(refreshTime);
         }
 
@@ -93,8 +95,9 @@ public partial class BannerController
             return;
         }
 
-        // The banner may have been hidden while its ad was loading.
-        if (!await EnsureProviderReady(provider, placement, token) || token.IsCancellationRequested)
+        var isReady = await EnsureProviderReady(provider, placement, token);
+        var wasHiddenMeanwhile = token.IsCancellationRequested;
+        if (!isReady || wasHiddenMeanwhile)
             return;
         Log.InfoFormat(
             "[{0}:{1}] Selector {2} returned {3}, isReady = {4}",

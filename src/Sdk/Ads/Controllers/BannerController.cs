@@ -41,13 +41,16 @@ public partial class BannerController
     public override void Prepare(string? placement)
     {
         currentPlacement = placement;
-        if (prepareResultCallback != null && cancelTokenSource == null)
+        var isCallbackWaiting = prepareResultCallback != null;
+        var isPreparing = cancelTokenSource != null;
+        if (isCallbackWaiting && !isPreparing)
             Retry(placement);
     }
 
     public virtual void Hide()
     {
-        wasBannerShown = isFullscreenAdShown && (wasBannerShown || isShowPending);
+        var isWanted = wasBannerShown || isShowPending;
+        wasBannerShown = isFullscreenAdShown && isWanted;
         StopRefreshLoop();
         ForEachProvider<IHideableAdProvider>(null, "hiding", provider => provider.Hide());
         AnswerCallers();
@@ -88,7 +91,8 @@ public partial class BannerController
     /// </summary>
     private void AnswerCallers()
     {
-        if (isFullscreenAdShown && wasBannerShown)
+        var returnsAfterAd = isFullscreenAdShown && wasBannerShown;
+        if (returnsAfterAd)
             return;
         Prepare(currentPlacement);
         if (finishedCallback != null)

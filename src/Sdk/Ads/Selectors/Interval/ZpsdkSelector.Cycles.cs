@@ -62,20 +62,23 @@ public sealed partial class ZpsdkSelector<T>
     /// <returns>False when the selection has been cancelled.</returns>
     private bool BeginCycle(int cycle, IAdUnitProvider<T> preferred, Request request, string note = "")
     {
-        var isCancelled = request.Cancellation.IsCancellationRequested;
+        if (request.Cancellation.IsCancellationRequested)
+        {
+            Log.Info($"{logPreamble} Cancellation requested, returning null {TimeSinceStartup}");
+            return false;
+        }
+
         Log.Info(
-            isCancelled
-                ? $"{logPreamble} Cancellation requested, returning null {TimeSinceStartup}"
-                : $"{logPreamble}{note} starting cycle {cycle} of {adUnitConfig.retryCount} preferred provider is "
-                    + $"{preferred.GetType().Name} "
-                    + $"{TimeSinceStartup} immediate={request.IsImmediate}"
+            $"{logPreamble}{note} starting cycle {cycle} of {adUnitConfig.retryCount} preferred provider is {preferred.GetType().Name} "
+                + $"{TimeSinceStartup} immediate={request.IsImmediate}"
         );
-        return !isCancelled;
+        return true;
     }
 
     private async Task<IAdUnitProvider<T>> AvoidPlacementCap(Choice choice, Request request)
     {
-        if (choice.Selected is not IPlacementCap cap || !cap.IsCapped(request.Placement ?? ""))
+        var isCapped = choice.Selected is IPlacementCap cap && cap.IsCapped(request.Placement ?? "");
+        if (!isCapped)
             return choice.Selected;
         Log.Info($"{logPreamble} Mediation cap reached for {choice.Selected.GetType().Name}, trying callback");
         return await PrepareOrTimeout(choice.Fallback, request) ? choice.Fallback : choice.Selected;
@@ -84,7 +87,9 @@ public sealed partial class ZpsdkSelector<T>
     private async Task<bool> TryFallback(Choice choice, Request request)
     {
         var isMediation = choice.Fallback is not ICrossPromoProvider;
-        if (!isMediation && !(choice.IsBelowCap && (adUnitConfig.CrossPromoPossibleFirst || firstNonCpFired)))
+        var isCrossPromoAllowed = choice.IsBelowCap && (adUnitConfig.CrossPromoPossibleFirst || firstNonCpFired);
+        var isAllowed = isMediation || isCrossPromoAllowed;
+        if (!isAllowed)
             return false;
         Log.Info(
             $"{logPreamble} conditions crossPromoMaxImpressionsNotReached={choice.IsBelowCap} "

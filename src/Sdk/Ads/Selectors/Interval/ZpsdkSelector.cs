@@ -126,12 +126,10 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T>
     {
         var interval = adUnitConfig.cpAdInterval;
         var cap = adUnitConfig.crossPromoMaxNumber;
-        var crossPromoMaxImpressionsNotReached = cap < 1 || crossPromoAdCounter < cap;
-        var crossPromoNoFillOnly = interval == CrossPromoOnNoFill;
-        var isCrossPromoTurn = !crossPromoNoFillOnly && interval != CrossPromoOff && nonCrossPromoAdCounter + 1 >= interval;
-        var (selected, fallback) =
-            isCrossPromoTurn && crossPromoMaxImpressionsNotReached ? (crossPromo, mediation) : (mediation, crossPromo);
-        return new Choice(selected, fallback, crossPromoMaxImpressionsNotReached, crossPromoNoFillOnly);
+        var isBelowCap = cap < 1 || crossPromoAdCounter < cap;
+        var isCrossPromoTurn = interval is not (CrossPromoOff or CrossPromoOnNoFill) && nonCrossPromoAdCounter + 1 >= interval;
+        var (selected, fallback) = isCrossPromoTurn && isBelowCap ? (crossPromo, mediation) : (mediation, crossPromo);
+        return new Choice(selected, fallback, isBelowCap, IsNoFillOnly: interval == CrossPromoOnNoFill);
     }
 
     private async Task WaitForImport(CancellationToken cancellationToken)
@@ -149,13 +147,16 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T>
         var threshold = adUnitConfig.revenueThreshold;
         if (threshold > 0)
             Log.Info($"{logPreamble} Ad expected revenue (cpm) is {ecpm}, compared to set revenue threshold {threshold}.");
-        if (selected is ICrossPromoProvider || !(ecpm < threshold))
-            return false;
-        Log.Info(
-            $"{logPreamble} Ad expected revenue (cpm) is below revenue threshold for {selected.GetType().Name}, "
-                + "it will now fallback to another provider."
-        );
-        return true;
+        var isBelow = selected is not ICrossPromoProvider && ecpm < threshold;
+        if (isBelow)
+        {
+            Log.Info(
+                $"{logPreamble} Ad expected revenue (cpm) is below revenue threshold for {selected.GetType().Name}, "
+                    + "it will now fallback to another provider."
+            );
+        }
+
+        return isBelow;
     }
 
     private void TagProviders(Choice choice)
