@@ -8,7 +8,7 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
 {
     private const int MinWeeksToShowAge = 5;
 
-    private readonly Dictionary<string, UiElement> moduleElementDict = [];
+    private readonly Dictionary<string, ModuleBox> moduleElementDict = [];
     private Button updateButton = null!;
 
     public string Name => "Core Module Versions";
@@ -29,7 +29,7 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
         updateButton = factory.AddButton("Check online for updates", () => _ = CheckForUpdates(modules, factory));
         moduleElementDict.Clear();
         foreach (var module in modules)
-            moduleElementDict[module.id] = factory.AddCopiableValue(module.displayName, $"{module.id} {VersionOf(module)}");
+            moduleElementDict[module.id] = new ModuleBox(factory.AddCopiableValue(module.displayName, $"{module.id} {VersionOf(module)}"));
     }
 
     /// <summary>Shows each module's status in its box, one at a time. Stops if the panel is hidden meanwhile.</summary>
@@ -59,30 +59,30 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
     private static string VersionOf(CoreModuleData module) =>
         module.IsPublicStream ? $"{module.Version}" : $"{module.Version} / {module.subscriptionStream}";
 
-    private static void ShowStatus(UiElement box, CoreModuleDataWithStatus record, IElementFactory factory)
+    private static void ShowStatus(ModuleBox box, CoreModuleDataWithStatus record, IElementFactory factory)
     {
-        var labels = box.GetAllInChildren<Label>(includeInactive: true).FindAll(static label => label.ParentElement is not Button);
-        labels[1].Object.SetActive(false);
+        var element = box.Element;
+        box.Value.Object.SetActive(false);
         if (record.status != 0)
         {
-            factory.AddLabelTo(record.statusDetails ?? "", box).Color = ColorOf(record.status);
-            box.Alpha = 1;
+            factory.AddLabelTo(record.statusDetails ?? "", element).Color = ColorOf(record.status);
+            element.Alpha = 1;
         }
         else
         {
-            box.GetInChildren<Button>(includeInactive: true)?.Object.SetActive(false);
-            labels[0].Text += $" [{record.currentVersion}] (No known major issues)";
-            labels[0].SetFontSize(8).SetColor(UIStyles.normalColor);
-            box.SetOpacity(0.4f).Padding = box.Padding with { Top = 0, Bottom = 0 };
+            box.CopyButton.Object.SetActive(false);
+            box.Title.Text += $" [{record.currentVersion}] (No known major issues)";
+            box.Title.SetFontSize(8).SetColor(UIStyles.normalColor);
+            element.SetOpacity(0.4f).Padding = element.Padding with { Top = 0, Bottom = 0 };
         }
 
         if (record.newerPublicVersionsCount < 1)
             return;
         var weeks = (int)Math.Floor((record.latestNewerPublicVersionReleaseDate - record.currentVersionReleaseDate).TotalDays / 7);
         var age = weeks >= MinWeeksToShowAge ? $" ({weeks} weeks older than newest) " : "";
-        var behind = factory.AddLabelTo($"Module is {record.newerPublicVersionsCount} versions behind{age}", box);
+        var behind = factory.AddLabelTo($"Module is {record.newerPublicVersionsCount} versions behind{age}", element);
         if (record.status == 0)
-            behind.FontSize = labels[0].FontSize;
+            behind.FontSize = box.Title.FontSize;
     }
 
     private static Color ColorOf(int status) =>
@@ -114,5 +114,17 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
             caption.Text = "Exception while getting response.";
             Log.InfoFormat("[TesterGUI:ModuleInfoFoldout] {0}", error.Message);
         }
+    }
+
+    /// <summary>A value box and its parts: the title and the copy button above, the value below.</summary>
+    private sealed class ModuleBox(UiElement element)
+    {
+        public UiElement Element => element;
+
+        public Label Title { get; } = element.GetInChildren<Label>(includeInactive: true)!;
+
+        public Button CopyButton { get; } = element.GetInChildren<Button>(includeInactive: true)!;
+
+        public Label Value { get; } = element.GetAllInChildren<Label>(includeInactive: true)[^1];
     }
 }
