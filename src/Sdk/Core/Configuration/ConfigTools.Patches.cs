@@ -24,8 +24,9 @@ public static partial class ConfigTools
     public static void ApplyPatch(string patchText, bool permanent)
     {
         var config = Core.Config;
+        var isApplied = config.AppliedPatch == patchText;
         var isStored = IsStoredPatchCurrent && ReadFile(LastPatchFilename) == patchText;
-        if (config.AppliedPatch == patchText && (isStored || !permanent))
+        if (isApplied && (isStored || !permanent))
         {
             Log.Info("New patch is identical to currently applied one");
             return;
@@ -36,8 +37,7 @@ public static partial class ConfigTools
             var patch = ParsePatch(patchText);
             if (permanent)
                 Save(patchText, BuildCounterPatch(patch, config));
-            Apply(patch, config);
-            config.AppliedPatch = patchText;
+            Apply(patch, patchText, config);
         }
         catch (InvalidJsonFormatException error)
         {
@@ -83,19 +83,17 @@ public static partial class ConfigTools
         return patch;
     }
 
-    private static void Apply(PropertyTree patch, Config config)
+    private static void Apply(PropertyTree patch, string patchText, Config config)
     {
         var settings = Parse(config.ShippedText);
         settings.Update(patch);
         config.ChangeTo(settings);
+        config.AppliedPatch = patchText;
     }
 
     /// <summary>Builds the text of the counter-patch, which earlier versions of the app need to revert the stored patch.</summary>
-    private static string BuildCounterPatch(PropertyTree patch, Config config)
-    {
-        var shipped = Parse(config.ShippedText);
-        return Json.GetJsonFromPropertyTree(ThreeWayMerge(patch, shipped, shipped));
-    }
+    private static string BuildCounterPatch(PropertyTree patch, Config config) =>
+        Json.GetJsonFromPropertyTree(ThreeWayMerge(patch, Parse(config.ShippedText), secondCheck: null));
 
     private static void ApplyStoredPatch(Config config)
     {
@@ -103,6 +101,7 @@ public static partial class ConfigTools
             return;
         if (!IsStoredPatchCurrent)
         {
+            // It was made for the settings of another build. Its file stays, ignored, until the next patch replaces it.
             Preferences.SetText(PatchedConfigHashKey, "");
             Preferences.SetText(LastPatchIdKey, "");
             FileUtility.DeleteFile(LastCounterPatchFilename, TargetDirectory.PersistentDataPath);
@@ -115,8 +114,7 @@ public static partial class ConfigTools
                 throw new InvalidJsonFormatException("It is empty.");
             var patch = ParsePatch(text);
             RestoreCounterPatch(BuildCounterPatch(patch, config));
-            Apply(patch, config);
-            config.AppliedPatch = text;
+            Apply(patch, text, config);
         }
         catch (InvalidJsonFormatException error)
         {

@@ -36,17 +36,22 @@ internal static class ObjectUpdater
             ReplaceElements(list, (IList)latest);
         else if (current is IDictionary dictionary)
             ReplaceEntries(dictionary, (IDictionary)latest);
+        else if (former?.GetType() == latest.GetType())
+            Update(current, former, latest);
         else
-            Update(current, former?.GetType() == latest.GetType() ? former : current, latest);
+            Update(current, former: current, latest);
         return current;
     }
+
+    /// <summary>As <see cref="Merge"/>, but values that the app has changed do not stay either.</summary>
+    private static object? Replace(object? current, object? latest) => Merge(current, former: current, latest);
 
     private static void ReplaceElements(IList list, IList latest)
     {
         var current = list.Cast<object?>().ToList();
         list.Clear();
         for (var i = 0; i < latest.Count; i++)
-            list.Add(i < current.Count ? Merge(current[i], current[i], latest[i]) : latest[i]);
+            list.Add(i < current.Count ? Replace(current[i], latest[i]) : latest[i]);
     }
 
     private static void ReplaceEntries(IDictionary dictionary, IDictionary latest)
@@ -54,7 +59,7 @@ internal static class ObjectUpdater
         foreach (var key in dictionary.Keys.Cast<object>().Where(key => !latest.Contains(key)).ToList())
             dictionary.Remove(key);
         foreach (DictionaryEntry entry in latest)
-            dictionary[entry.Key] = Merge(dictionary[entry.Key], dictionary[entry.Key], entry.Value);
+            dictionary[entry.Key] = Replace(dictionary[entry.Key], entry.Value);
     }
 
     private static bool AreEqual(object? first, object? second)
