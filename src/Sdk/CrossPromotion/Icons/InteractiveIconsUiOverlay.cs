@@ -1,6 +1,5 @@
 using System.Collections;
 using Driftrow.Engine;
-using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Ui;
 
 namespace Norvella.CrossPromo;
@@ -10,8 +9,6 @@ public sealed class InteractiveIconsUiOverlay : Component
 {
     public const float MmInInch = 25.4f;
     public const string IconClassname = "icon";
-
-    private const string BackgroundName = "Icon Background";
 
     private static readonly PerHost<InteractiveIconsUiOverlay?> Latest = new();
     private static readonly PerHost<Action?> InitListeners = new();
@@ -25,11 +22,8 @@ public sealed class InteractiveIconsUiOverlay : Component
     /// <summary>The root of the document; defaults to the element on the same object.</summary>
     public UiElement? iconLayoutDocument;
 
-    private UiElement[] icons = [];
-    private IconDisplay?[] displays = [];
-    private InteractiveIcon?[]? ads;
+    private InteractiveIconSlot[] slots = [];
     private Routine? preparing;
-    private CrossPromoService? service;
 
     /// <summary>Raised each time an overlay has been enabled.</summary>
     public static event Action? Init
@@ -42,15 +36,15 @@ public sealed class InteractiveIconsUiOverlay : Component
     public static InteractiveIconsUiOverlay? Instance => Latest.Value.OrNull();
 
     /// <summary>The number of slots that hold an icon.</summary>
-    public int FilledSlots => displays.Count(static display => display is { IsEmpty: false });
+    public int FilledSlots => slots.Count(static slot => slot.IsFilled);
 
     /// <summary>Whether icons have been requested from the service, even if it returned none.</summary>
-    public bool IsPrepared => ads != null;
+    public bool IsPrepared { get; private set; }
 
     public void ShowAll()
     {
-        if (ads != null)
-            StartRoutine(RevealWhenReady());
+        if (IsPrepared)
+            StartRoutine(WhenLoaded(() => SetAllVisible(true)));
         else if (preparing is not { IsDone: false })
             preparing = StartRoutine(PrepareIcons());
     }
@@ -58,17 +52,11 @@ public sealed class InteractiveIconsUiOverlay : Component
     /// <summary>Requests icons for the empty slots. Filled slots keep their icon and report no second impression.</summary>
     public void FillEmptySlots()
     {
-        if (ads == null)
+        if (!IsPrepared)
             return;
-        for (var slot = 0; slot < ads.Length; slot++)
-        {
-            if (ads[slot] != null)
-                continue;
-            ads[slot] = service?.GetAd<InteractiveIcon>();
-            Load(slot);
-        }
-
-        StartRoutine(ShowWhenReady());
+        foreach (var slot in slots.Where(static slot => !slot.HasAd))
+            slot.Load(CrossPromoService.Current?.GetAd<InteractiveIcon>());
+        StartRoutine(WhenLoaded(ShowPictures));
     }
 
     public void HideAll() => SetAllVisible(false);
@@ -76,119 +64,80 @@ public sealed class InteractiveIconsUiOverlay : Component
     public void UnloadAll()
     {
         StopAllRoutines();
-        DestroyAds();
+        UnloadSlots();
         HideAll();
     }
 
-    protected override void OnCreated()
-    {
-        Latest.Value = this;
-        service = CrossPromoService.Current;
-    }
+    protected override void OnCreated() => Latest.Value = this;
 
     protected override void OnEnabled()
     {
         var document = iconLayoutDocument ??= Get<UiElement>()!;
-        icons = [.. document.GetAllInChildren<UiElement>(includeInactive: true).Where(static element => element.HasClass(IconClassname))];
-        iconCount = icons.Length;
-        Array.Resize(ref displays, iconCount);
+        var icons = document.GetAllInChildren<UiElement>(includeInactive: true).Where(static element => element.HasClass(IconClassname));
+        slots = [.. icons.Select(SlotOn)];
+        iconCount = slots.Length;
         if (overrideIconSizeInLayout)
         {
             var size = (document.Canvas?.ReferenceDpi ?? Canvas.DefaultReferenceDpi) * iconSizeInMm / MmInInch;
-            foreach (var icon in icons)
-                icon.SetSize(size, size);
+            foreach (var slot in slots)
+                slot.element.SetSize(size, size);
         }
 
         foreach (var area in document.GetAllInChildren<SafeArea>(includeInactive: true))
             area.CatchesPointer = false;
         HideAll();
         InitListeners.Value?.Invoke();
-        if (ads != null)
-            StartRoutine(ShowWhenReady());
+        if (IsPrepared)
+            StartRoutine(WhenLoaded(ShowPictures));
     }
 
     protected override void OnStarted()
     {
-        if (showIconsOnStart && ads == null)
+        if (showIconsOnStart && !IsPrepared)
             ShowAll();
     }
 
-    protected override void OnDestroyed() => DestroyAds();
+    protected override void OnDestroyed() => UnloadSlots();
 
-    private static void SetBackground(UiElement slot, Texture? picture) =>
-        (slot.Find<RawImage>(BackgroundName) ?? slot.Put(UiBuilder.Make<RawImage>(BackgroundName)).Filling()).Texture = picture;
+    private static InteractiveIconSlot SlotOn(UiElement icon) =>
+        icon.Get<InteractiveIconSlot>() ?? icon.Object.Add<InteractiveIconSlot>(slot => slot.element = icon);
 
     private IEnumerator PrepareIcons()
     {
-        while ((service = CrossPromoService.Current)?.IsAdAvailable(AdUnit.InteractiveIcon) != true)
+        while (CrossPromoService.Current?.IsAdAvailable(AdUnit.InteractiveIcon) != true)
             yield return null;
-        ads = service.GetAdsInBulk<InteractiveIcon>(iconCount);
-        for (var slot = 0; slot < ads.Length; slot++)
-            Load(slot);
-        yield return ShowWhenReady();
+        var ads = CrossPromoService.Current.GetAdsInBulk<InteractiveIcon>(iconCount);
+        IsPrepared = true;
+        foreach (var (slot, ad) in slots.Zip(ads))
+            slot.Load(ad);
+        yield return WhenLoaded(ShowPictures);
     }
 
-    private void Load(int slot)
-    {
-        if (ads?[slot] is not { } ad)
-            return;
-        ad.Show();
-        displays[slot] = ad.iconDisplay;
-        ListenForTaps(slot);
-    }
-
-    private void ListenForTaps(int slot)
-    {
-        var element = icons[slot].CatchingPointer();
-        if (element.Get<PointerEvents>() != null)
-            return;
-        element
-            .Object.Add<PointerEvents>()
-            .Clicked.AddPersistent(_ =>
-            {
-                if (displays[slot] is { IsEmpty: false })
-                    ads![slot]!.Click();
-            });
-    }
-
-    private IEnumerator WaitForDisplays()
+    private IEnumerator WhenLoaded(Action action)
     {
         do yield return null;
-        while (displays.Any(static display => display is { IsEmpty: false, Tex: null }));
+        while (slots.Any(static slot => slot.IsLoading));
+        action();
     }
 
-    private IEnumerator ShowWhenReady()
+    private void ShowPictures()
     {
-        yield return WaitForDisplays();
-        SetAllVisible(CopyPictures());
-    }
-
-    private IEnumerator RevealWhenReady()
-    {
-        yield return WaitForDisplays();
-        SetAllVisible(true);
-    }
-
-    /// <returns>Whether any slot got a picture.</returns>
-    private bool CopyPictures()
-    {
-        for (var slot = 0; slot < icons.Length; slot++)
-            SetBackground(icons[slot], displays[slot]?.Tex);
-        return FilledSlots > 0;
+        foreach (var slot in slots)
+            slot.ShowPicture();
+        SetAllVisible(FilledSlots > 0);
     }
 
     // Uses opacity instead of deactivating the object, because the document may be on the same object as this component.
     private void SetAllVisible(bool isVisible)
     {
-        foreach (var element in icons.Append(iconLayoutDocument))
+        foreach (var element in slots.Select(static slot => slot.element).Append(iconLayoutDocument))
             element?.Alpha = isVisible ? 1 : 0;
     }
 
-    private void DestroyAds()
+    private void UnloadSlots()
     {
-        foreach (var ad in ads ?? [])
-            ad?.Destroy();
-        ads = null;
-        Array.Clear(displays);
+        foreach (var slot in slots)
+            slot.Unload();
+        IsPrepared = false;
     }
 }
