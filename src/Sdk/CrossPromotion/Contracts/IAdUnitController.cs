@@ -16,6 +16,7 @@ public interface IAdUnitController
     /// <summary>Adds the entries of one queue response.</summary>
     void SetWaterfallsData(List<WaterfallEntry> entries);
 
+    /// <summary>Whether an ad is ready. The check selects the next ad of the placement's queue and starts downloads.</summary>
     bool IsAdAvailableForPlacement(string? placement);
 
     /// <summary>Moves the placement's queue to its next ad.</summary>

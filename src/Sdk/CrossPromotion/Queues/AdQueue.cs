@@ -20,6 +20,8 @@ public sealed class AdQueue(string placementId)
 
     /// <summary>The index of the current game. It may be past the end until the next lookup wraps it.</summary>
     private int currentAdIndex;
+
+    /// <summary>Whether any game has been ready since the start.</summary>
     private bool isAnyAdReady;
 
     public int Size
@@ -50,8 +52,9 @@ public sealed class AdQueue(string placementId)
             QueueNextAdForDownload();
     }
 
+    /// <summary>Selects the next game as <see cref="GetNextReadyQueueElement"/> does, and returns whether there is one.</summary>
     public bool IsNextAdAvailable(bool requireHostContent, bool requireAssetContent) =>
-        GetNextReadyQueueElement(requireHostContent, requireAssetContent) != null;
+        SelectNextAndStartDownloads(new Requirements(requireHostContent, requireAssetContent)) != null;
 
     internal void Add(AdData game)
     {
@@ -84,9 +87,15 @@ public sealed class AdQueue(string placementId)
     }
 
     /// <summary>Returns the game to show next: the same until <see cref="Advance"/>, unless a skipped game has become ready.</summary>
-    internal AdData? GetNextReadyQueueElement(bool requireHostContent, bool requireAssetContent)
+    internal AdData? GetNextReadyQueueElement(bool requireHostContent, bool requireAssetContent) =>
+        SelectNextAndStartDownloads(new Requirements(requireHostContent, requireAssetContent));
+
+    /// <summary>
+    /// Selects a skipped game whose files have arrived, and forgets that it was skipped; without one, moves on to the next ready game. Requests
+    /// the downloads of upcoming games on the way.
+    /// </summary>
+    private AdData? SelectNextAndStartDownloads(Requirements requirements)
     {
-        var requirements = new Requirements(requireHostContent, requireAssetContent);
         lock (queueLock)
         {
             isAnyAdReady = isAnyAdReady || queue.Exists(game => IsReady(game, requirements));
@@ -99,7 +108,7 @@ public sealed class AdQueue(string placementId)
 
             if (currentAdIndex >= queue.Count)
                 currentAdIndex = 0;
-            return TakeSkipped(requirements) ?? FindFromCurrent(requirements);
+            return TakeSkipped(requirements) ?? MoveToNextReady(requirements);
         }
     }
 
@@ -114,13 +123,13 @@ public sealed class AdQueue(string placementId)
         return queue[position];
     }
 
-    private AdData? FindFromCurrent(Requirements requirements)
+    private AdData? MoveToNextReady(Requirements requirements)
     {
         for (var attempt = 0; attempt < queue.Count; attempt++)
         {
             var game = queue[currentAdIndex];
-            var isTested = !notReadyElements.Contains(currentAdIndex);
-            if (isTested && CanShow(game, requirements))
+            var wasSkippedBefore = notReadyElements.Contains(currentAdIndex);
+            if (!wasSkippedBefore && CanShow(game, requirements))
             {
                 if (IsDownloaded(game))
                     return game;
@@ -128,7 +137,7 @@ public sealed class AdQueue(string placementId)
             }
 
             currentAdIndex = (currentAdIndex + 1) % queue.Count;
-            if (isTested)
+            if (!wasSkippedBefore)
                 QueueNextAdForDownload();
         }
 
