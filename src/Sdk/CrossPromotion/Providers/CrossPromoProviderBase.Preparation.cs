@@ -11,6 +11,8 @@ public abstract partial class CrossPromoProviderBase<T>
 
     /// <summary>Milliseconds between two readiness polls.</summary>
     private readonly int retryDelay = 500;
+
+    /// <summary>Whether this provider has already asked the service to prepare its queues.</summary>
     private bool downloadStarted;
     private Task? waitTask;
 
