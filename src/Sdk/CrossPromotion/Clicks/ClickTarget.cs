@@ -16,6 +16,8 @@ public abstract class ClickTarget : IClickTarget
 
     /// <summary>URLs that could not be sent; they are replayed after the next response.</summary>
     private readonly CachedRequests cachedRequests = new();
+
+    /// <summary>Whether the cached URLs are being replayed.</summary>
     private bool isCacheRunning;
 
     /// <summary>Raised for every click that a target executes.</summary>

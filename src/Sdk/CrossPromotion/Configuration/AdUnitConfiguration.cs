@@ -6,6 +6,9 @@ public class AdUnitConfiguration
     /// <summary>The placement used when the caller passes none. The unit's selector data comes from the queue of this name.</summary>
     public string defaultPlacementIdentifier = "default";
 
-    /// <summary>How many download rounds each queue starts when its data arrives.</summary>
+    /// <summary>
+    /// How often each queue requests the files of its next game when its data arrives. Until those files are there, a repetition only moves
+    /// them ahead of other downloads.
+    /// </summary>
     public int adsDownloadedInAdvance = 1;
 }

@@ -13,6 +13,7 @@ public sealed partial class NetworkHandler
     private static readonly TimeSpan RequestTimeout = TimeSpan.FromSeconds(100);
     private static readonly PerHost<bool> IsOffline = new();
 
+    /// <summary>URLs that found no connection. Only a handler that sends several URLs has any to replay.</summary>
     private readonly CachedRequests cachedRequests = new();
     private bool stopDownload;
 

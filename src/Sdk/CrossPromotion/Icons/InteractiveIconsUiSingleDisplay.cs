@@ -7,7 +7,10 @@ namespace Norvella.CrossPromo;
 /// <summary>Shows one animated interactive icon, and loads the next one after each tap.</summary>
 public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerListener
 {
+    /// <summary>The displays that wait for their first icon. One of them loads the icons of all.</summary>
     private static readonly PerHost<StablePriorityQueue<InteractiveIconsUiSingleDisplay>> InitQueue = new(static () => new());
+
+    /// <summary>Whether a display has begun to load the queue. Each new display clears this, or those of a later screen would stay empty.</summary>
     private static readonly PerHost<bool> alreadyStartedInit = new();
 
     public bool loadAdAtStart = true;

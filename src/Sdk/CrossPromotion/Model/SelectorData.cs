@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Norvella.CrossPromo;
 
-/// <summary>The settings that distribute an ad unit's shows between ad networks and cross-promotion.</summary>
+/// <summary>
+/// The settings that distribute an ad unit's shows between ad networks and cross-promotion. A pattern has one letter for each show: "m" for
+/// the mediation, "c" for cross-promotion, "b" for a bidding provider.
+/// </summary>
 public sealed class SelectorData
 {
     public const string InitialDefaultPattern = "mmmm";

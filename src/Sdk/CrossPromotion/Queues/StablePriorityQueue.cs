@@ -6,7 +6,7 @@ public sealed class StablePriorityQueue<T>
 {
     private readonly SortedDictionary<(float Key, long Arrival), T> items = [];
     private readonly Dictionary<T, (float Key, long Arrival)> positions = [];
-    private long nextSequence;
+    private long nextArrival;
 
     public int Count => items.Count;
 
@@ -15,7 +15,7 @@ public sealed class StablePriorityQueue<T>
 
     public void Enqueue(T item, float key)
     {
-        var position = (key, nextSequence++);
+        var position = (key, nextArrival++);
         positions.Add(item, position);
         items.Add(position, item);
     }

@@ -18,7 +18,7 @@ public sealed partial class CrossPromoService
     /// <summary>Whether an ad is ready. Not cached: the check also skips games that are not ready and starts their downloads.</summary>
     public bool IsAdAvailable(AdUnit adUnit, string? placement) =>
         !string.IsNullOrEmpty(placement)
-        && GetController(adUnit).IsAdAvailableForPlacement(PlacementWhile(NetworkHandler.Offline, placement));
+        && GetController(adUnit).IsAdAvailableForPlacement(OfflineQueueIf(NetworkHandler.Offline, placement));
 
     public bool IsAdAvailable<T>()
         where T : class, IAd => IsAdAvailable(UnitOf<T>());
@@ -37,8 +37,8 @@ public sealed partial class CrossPromoService
             placement = DefaultPlacementOf(adUnit);
         // There are two signals for being offline, as neither is enough: the device can have a network while no server answers, and
         // NetworkHandler.Offline changes only with the next request, which can be half a minute late.
-        var first = PlacementWhile(NetworkHandler.IsNetworkNotReachable, placement);
-        var promised = PlacementWhile(NetworkHandler.Offline, placement);
+        var first = OfflineQueueIf(NetworkHandler.IsNetworkNotReachable, placement);
+        var promised = OfflineQueueIf(NetworkHandler.Offline, placement);
         var controller = GetController(adUnit);
         return controller.GetAdForPlacement(first) ?? (promised == first ? null : controller.GetAdForPlacement(promised));
     }
@@ -70,7 +70,7 @@ public sealed partial class CrossPromoService
             }
         );
 
-    private static string? PlacementWhile(bool isOffline, string? placement) =>
+    private static string? OfflineQueueIf(bool isOffline, string? placement) =>
         isOffline ? CrossPromoConfigNode.OfflineQueueName : placement;
 
     private string? DefaultPlacementOf(AdUnit adUnit) => GetAdUnitConfiguration(adUnit)?.defaultPlacementIdentifier;

@@ -28,6 +28,8 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
     private CrossPromoWaterfallSourceConfigNode? configNode;
     private MoreGamesWaterfallSource? moreGamesWaterfallSource;
     private string advertisingId = CrossPromoService.ZeroAdvertisingId;
+
+    /// <summary>Apple's vendor id; always null here.</summary>
     private string? idfv;
     private string? appId;
     private ConsentStatus lastConsentStatus = ConsentStatus.Unknown;
@@ -54,6 +56,7 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
             return;
         }
 
+        // Started early, so that the id is there once the player has consented.
         _ = ids.GetAdvertisingIdInfoAsync();
         ProcessConsentStatus(CrossPromoService.AdvertisingIdConsent);
         consent.ConsentChanged += OnConsentChanged;

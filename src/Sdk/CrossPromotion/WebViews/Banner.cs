@@ -89,6 +89,7 @@ public sealed class Banner : IAd
 
     public void AddTrackingParam(string key, string value) => currentlyDisplayedAdInfo.TrackingEvents?.AddParameter(key, value);
 
+    /// <summary>Handles the web view's report on whether it could show the banner.</summary>
     internal void OnBannerExecuted(bool success)
     {
         if (success)
@@ -105,6 +106,7 @@ public sealed class Banner : IAd
         }
     }
 
+    /// <summary>Marks the banner as destroyed, but leaves the web view open, because another banner has taken it over.</summary>
     internal void DestroyInternal() => isDestroyed = true;
 
     private static void CallView(string method, params object?[] arguments)

@@ -85,6 +85,7 @@ public abstract class FullscreenWebAd : IAd, ISplitAd
 
     public void AddTrackingParam(string key, string value) => currentlyDisplayedAdInfo.TrackingEvents?.AddParameter(key, value);
 
+    /// <summary>Handles the web view's report on whether it could show the ad.</summary>
     internal void OnAdExecuted(bool success)
     {
         if (success)
@@ -117,6 +118,7 @@ public abstract class FullscreenWebAd : IAd, ISplitAd
 
     private protected abstract void LogClickFailure(Exception error, bool isSplitClick);
 
+    /// <summary>Returns the texts to replace in the ad's page.</summary>
     private Dictionary<string, string> BuildReplacements()
     {
         var replacements = new Dictionary<string, string>();
@@ -125,6 +127,7 @@ public abstract class FullscreenWebAd : IAd, ISplitAd
             replacements[WebViewBridge.AssetPathKey] = WebCall.FileAddress(localContentAssetUrl);
         }
 
+        // The video plays once the page has lost the statement that pauses it.
         replacements[CrossPromoConfigNode.VideoPauseJsCallString] = "\n";
         replacements["$platform_name$"] = "googlePlay";
         return replacements;

@@ -25,6 +25,8 @@ public sealed partial class MoreGamesController : IAdUnitController, IMoreGamesC
     private Dictionary<string, IAdInfo> adInfos = [];
     private IClickTarget? clickTarget;
     private MoreGames? currentAd;
+
+    /// <summary>Whether a show is in progress, from the start of the download until the page has closed.</summary>
     private bool isDisplaying;
     private CrossPromoService service = null!;
 
