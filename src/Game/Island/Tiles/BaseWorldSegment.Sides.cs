@@ -32,14 +32,7 @@ public abstract partial class BaseWorldSegment
         return false;
     }
 
-    public bool CheckForNeighbouringUnlockedTile()
-    {
-        static bool IsIntact(BaseWorldSegment tile) => tile.state == State.ACTIVE;
-        return CheckForTile(TileSide.LEFT, Space.LOCAL, IsIntact)
-            || CheckForTile(TileSide.RIGHT, Space.LOCAL, IsIntact)
-            || CheckForTile(TileSide.TOP, Space.LOCAL, IsIntact)
-            || CheckForTile(TileSide.BOTTOM, Space.LOCAL, IsIntact);
-    }
+    public bool CheckForNeighbouringUnlockedTile() => HasNeighbour(static tile => tile.state == State.ACTIVE);
 
     /// <summary>Refreshes the walls, price labels and locked model after the set of owned tiles has changed.</summary>
     public void OnWorldChanged()
@@ -66,11 +59,16 @@ public abstract partial class BaseWorldSegment
     }
 
     /// <summary>Whether there is water on at least one side.</summary>
-    internal bool IsAtEdge() =>
-        !CheckForTile(TileSide.TOP, Space.LOCAL)
-        || !CheckForTile(TileSide.BOTTOM, Space.LOCAL)
-        || !CheckForTile(TileSide.LEFT, Space.LOCAL)
-        || !CheckForTile(TileSide.RIGHT, Space.LOCAL);
+    internal bool IsAtEdge()
+    {
+        foreach (var side in sides)
+        {
+            if (!CheckForTile(side, Space.LOCAL))
+                return true;
+        }
+
+        return false;
+    }
 
     /// <summary>The world-axis directions in which there is open water.</summary>
     internal List<Vector3> DirectionsToWater() => DirectionsWhere(side => !CheckForTile(side, Space.WORLD));
@@ -79,24 +77,30 @@ public abstract partial class BaseWorldSegment
     internal List<Vector3> DirectionsTo(Func<BaseWorldSegment, bool> rule) =>
         DirectionsWhere(side => CheckForTile(side, Space.WORLD, rule));
 
-    private bool HasGroundBeside() =>
-        CheckForTile(TileSide.LEFT, Space.LOCAL)
-        || CheckForTile(TileSide.RIGHT, Space.LOCAL)
-        || CheckForTile(TileSide.TOP, Space.LOCAL)
-        || CheckForTile(TileSide.BOTTOM, Space.LOCAL);
+    /// <summary>Whether there is ground on any side; with a rule, whether there is a tile that satisfies it.</summary>
+    private bool HasNeighbour(Func<BaseWorldSegment, bool>? rule = null)
+    {
+        foreach (var side in sides)
+        {
+            if (CheckForTile(side, Space.LOCAL, rule))
+                return true;
+        }
+
+        return false;
+    }
 
     /// <returns>Whether there is ground beside the tile at all.</returns>
     private bool RefreshWalls()
     {
-        var left = CheckForTile(TileSide.LEFT, Space.LOCAL);
-        var right = CheckForTile(TileSide.RIGHT, Space.LOCAL);
-        var top = CheckForTile(TileSide.TOP, Space.LOCAL);
-        var bottom = CheckForTile(TileSide.BOTTOM, Space.LOCAL);
-        colliders.left.SetActive(!left);
-        colliders.right.SetActive(!right);
-        colliders.top.SetActive(!top);
-        colliders.bottom.SetActive(!bottom);
-        return left || right || top || bottom;
+        var hasGround = false;
+        foreach (var side in sides)
+        {
+            var isGround = CheckForTile(side, Space.LOCAL);
+            colliders.Get(side)!.SetActive(!isGround);
+            hasGround |= isGround;
+        }
+
+        return hasGround;
     }
 
     private List<Vector3> DirectionsWhere(Predicate<TileSide> condition) =>

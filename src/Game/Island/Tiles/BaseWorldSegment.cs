@@ -52,7 +52,7 @@ public abstract partial class BaseWorldSegment : Component
         var oldState = state;
         state = newState;
         activeModel.SetActive(state == State.ACTIVE);
-        inactiveModel.SetActive(state == State.INACTIVE && HasGroundBeside());
+        inactiveModel.SetActive(state == State.INACTIVE && HasNeighbour());
         brokenModel.SetActive(state == State.BROKEN);
         RefreshUI();
         if (state == State.ACTIVE && notInitialLoad)
