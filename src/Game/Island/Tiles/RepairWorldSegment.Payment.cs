@@ -1,4 +1,7 @@
-/// <summary>The price of a repair, paid in batches of coins while the player stands still.</summary>
+/// <summary>
+/// The payment for a repair. While the player is at the station, every frame calls <see cref="PayToRepair"/>, which schedules a batch of
+/// payments as soon as the previous batch has ended, until the price is paid.
+/// </summary>
 public sealed partial class RepairWorldSegment
 {
     /// <summary>Seconds of real time between two payments.</summary>
@@ -6,11 +9,10 @@ public sealed partial class RepairWorldSegment
 
     private const float CoinHeight = 2;
 
+    /// <summary>The amount of each payment of the current batch. It drops for the rest of the batch if money runs short.</summary>
     private double instalment;
 
-    private string StorageKey => "world.repair" + segment.id;
-
-    /// <summary>Begins a batch of payments, unless one is under way.</summary>
+    /// <summary>Schedules a batch of payments, unless one is under way or the price is paid.</summary>
     public void PayToRepair()
     {
         if (paidFor || animating)
@@ -18,6 +20,7 @@ public sealed partial class RepairWorldSegment
         repairCostUI.SetActive(true);
         var remaining = costToRepair - currentPaid;
         instalment = Math.Min(Math.Max(1, Math.Ceiling(costToRepair / 10)), remaining);
+        // One more than the quotient, for the remainder. Once the price is paid, a payment does nothing.
         var count = remaining >= 1 ? (int)(remaining / instalment) + 1 : 0;
         for (var i = 1; i <= count; i++)
             this.After(i * PaymentInterval, PayInstalment);
@@ -27,32 +30,10 @@ public sealed partial class RepairWorldSegment
         this.After(count * PaymentInterval, () => animating = false);
     }
 
-    public void Save() =>
-        Preferences.SetText(
-            StorageKey,
-            RecordJson.Write(
-                new SaveData
-                {
-                    id = segment.id,
-                    currentPaid = currentPaid,
-                    paidFor = paidFor,
-                }
-            )
-        );
-
-    public void Load()
+    protected override void OnFrame()
     {
-        if (!StoredText.TryRead<SaveData>(Preferences.GetText(StorageKey), out var stored) || stored == null)
-            return;
-        currentPaid = stored.currentPaid >= 0 ? stored.currentPaid : 0;
-        paidFor = stored.paidFor;
-    }
-
-    public void resetSave()
-    {
-        currentPaid = 0;
-        paidFor = false;
-        Save();
+        if (canPay)
+            PayToRepair();
     }
 
     private void PayInstalment()
@@ -72,6 +53,13 @@ public sealed partial class RepairWorldSegment
         ShowRemainingCost();
     }
 
+    private void CompletePayment()
+    {
+        paidFor = true;
+        Save();
+        repairCostUI.SetActive(false);
+    }
+
     private void ShowCoin()
     {
         SoundManager.PlaySound(SoundManager.SoundEventType.COIN_COUNT);
@@ -80,18 +68,5 @@ public sealed partial class RepairWorldSegment
             FXManager.MakeCoin(player.Transform.Position, Transform.Position, CoinHeight);
     }
 
-    private void CompletePayment()
-    {
-        paidFor = true;
-        Save();
-        repairCostUI.SetActive(false);
-    }
-
-    /// <summary>The saved state of a repair.</summary>
-    public sealed class SaveData
-    {
-        public string id = "";
-        public double currentPaid;
-        public bool paidFor;
-    }
+    private void ShowRemainingCost() => repairCostAmountLeft.Text = Currency.Format(costToRepair - currentPaid);
 }

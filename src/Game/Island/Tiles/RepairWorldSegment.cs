@@ -90,12 +90,4 @@ public sealed partial class RepairWorldSegment : Component
         if (paidFor)
             repairCostUI.SetActive(false);
     }
-
-    protected override void OnFrame()
-    {
-        if (canPay)
-            PayToRepair();
-    }
-
-    private void ShowRemainingCost() => repairCostAmountLeft.Text = Currency.Format(costToRepair - currentPaid);
 }
