@@ -1,6 +1,9 @@
 public sealed partial class Helper
 {
-    /// <summary>Walks to the nearest producer with stock and harvests it.</summary>
+    /// <summary>
+    /// Walks to the nearest producer with stock and harvests it. <see cref="Begin"/> picks the producer; then <see cref="ChooseNext"/> decides in
+    /// every frame whether to carry on, to pick again or to return home.
+    /// </summary>
     public sealed class HarvestJob : Job
     {
         /// <summary>Seconds of walking and harvesting after which the helper returns home, even if stock is left.</summary>
@@ -19,6 +22,13 @@ public sealed partial class Helper
 
         /// <summary>The number of harvest points that the helper failed to reach.</summary>
         private int unreachedPoints;
+
+        private enum Next
+        {
+            CarryOn,
+            PickTarget,
+            GoHome,
+        }
 
         public override void Begin()
         {
@@ -46,93 +56,75 @@ public sealed partial class Helper
                 Fail("can't path to target point");
         }
 
-        protected override void Work(Helper helper)
+        protected override void Work(Helper helper) => Continue(helper, ChooseNext(helper));
+
+        private void Continue(Helper helper, Next next)
+        {
+            if (next == Next.PickTarget)
+            {
+                Begin();
+            }
+            else if (next == Next.GoHome)
+            {
+                helper.SetJob(new ReturnHomeJob { owner = helper });
+                helper.currentJob!.Begin();
+            }
+        }
+
+        private Next ChooseNext(Helper helper)
         {
             if (target.OrNull() is not { } producer)
             {
                 helper.Debug("harvest fail");
-                Begin();
+                return Next.PickTarget;
             }
-            else if (!targetHarvestPoint.IsAlive())
+
+            if (!targetHarvestPoint.IsAlive())
             {
                 helper.Debug("harvest fail");
-                ContinueHarvest(helper, producer);
+                return AfterHarvestPoint(helper, producer);
             }
-            else if (producer.harvestPoints.Count > 0 && !producer.harvestPoints.Contains(targetHarvestPoint!))
+
+            if (producer.harvestPoints.Count > 0 && !producer.harvestPoints.Contains(targetHarvestPoint!))
             {
-                PauseAndContinue(helper, producer);
+                helper.Debug("harvest next item");
+                hasBegan = false;
+                Pause(0.5f / helper.harvestSpeed, () => Continue(helper, AfterHarvestPoint(helper, producer)));
+                return Next.CarryOn;
             }
-            else if (producer.action.HasUser(helper))
-            {
-                Harvest(helper, producer);
-            }
-            else
-            {
-                Walk(helper);
-            }
+
+            return producer.action.HasUser(helper) ? Harvest(helper, producer) : Walk(helper);
         }
 
-        private void PauseAndContinue(Helper helper, ProductionBuilding producer)
-        {
-            helper.Debug("harvest next item");
-            hasBegan = false;
-            Pause(0.5f / helper.harvestSpeed, () => ContinueHarvest(helper, producer));
-        }
+        /// <summary>Continues with the next crop or product, or returns home after the last one.</summary>
+        private static Next AfterHarvestPoint(Helper helper, ProductionBuilding producer) =>
+            producer.IsAlive() && !producer.action.isActive && helper.inventory!.totalItems > 0 ? Next.GoHome : Next.PickTarget;
 
-        /// <summary>Continues to the next crop or product, or returns home after the last one.</summary>
-        private void ContinueHarvest(Helper helper, ProductionBuilding producer)
-        {
-            if (producer.IsAlive() && !producer.action.isActive && helper.inventory!.totalItems > 0)
-                GoHome(helper);
-            else
-                Begin();
-        }
-
-        private void Harvest(Helper helper, ProductionBuilding producer)
+        private Next Harvest(Helper helper, ProductionBuilding producer)
         {
             if (!producer.hasProduct)
-            {
-                if (helper.inventory!.totalItems == 0)
-                    Begin();
-                else
-                    GoHome(helper);
-            }
-            else if (producer.IsHarvesting(helper))
-            {
-                idleTime += Clock.Delta;
-                if (idleTime > MaxHarvestSeconds)
-                    GoHome(helper);
-            }
-            else
-            {
-                Begin();
-            }
+                return helper.inventory!.totalItems > 0 ? Next.GoHome : Next.PickTarget;
+            if (!producer.IsHarvesting(helper))
+                return Next.PickTarget;
+            idleTime += Clock.Delta;
+            return idleTime > MaxHarvestSeconds ? Next.GoHome : Next.CarryOn;
         }
 
-        private void Walk(Helper helper)
+        private Next Walk(Helper helper)
         {
             idleTime += Clock.Delta;
             if (idleTime <= MaxWalkSeconds)
-                return;
+                return Next.CarryOn;
             idleTime = 0;
             if (!helper.agent.IsWalking)
                 unreachedPoints++;
-            if (unreachedPoints > 0 && helper.inventory!.totalItems > 0)
-                GoHome(helper);
-            else
-                Begin();
+            return unreachedPoints > 0 && helper.inventory!.totalItems > 0 ? Next.GoHome : Next.PickTarget;
         }
 
         private void Fail(string reason)
         {
             owner!.Debug(reason);
             Retry(RetryTime);
-        }
-
-        private static void GoHome(Helper helper)
-        {
-            helper.SetJob(new ReturnHomeJob { owner = helper });
-            helper.currentJob!.Begin();
         }
     }
 }
