@@ -3,88 +3,34 @@ namespace Code.ZPSDKControllers;
 /// <summary>The game's remote config settings.</summary>
 public sealed class RemoteParameters : Component
 {
-    private static readonly PerHost<Values> current = new(static () => new Values());
+    private static readonly PerHost<Values> current = new(static () => new Values(last: null));
 
-    public static bool useShopBlackboards
-    {
-        get => current.Value.ShopBlackboards;
-        set => current.Value.ShopBlackboards = value;
-    }
+    public static ref bool useShopBlackboards => ref current.Value.useShopBlackboards;
 
-    public static bool allowMassSaleOfflineEarnings
-    {
-        get => current.Value.MassSale;
-        set => current.Value.MassSale = value;
-    }
+    public static ref bool allowMassSaleOfflineEarnings => ref current.Value.allowMassSaleOfflineEarnings;
 
-    public static int playerInventorySize
-    {
-        get => current.Value.InventorySize;
-        set => current.Value.InventorySize = value;
-    }
+    public static ref int playerInventorySize => ref current.Value.playerInventorySize;
 
-    public static bool useUniversalGoldenHarvest
-    {
-        get => current.Value.GoldenHarvest;
-        set => current.Value.GoldenHarvest = value;
-    }
+    public static ref bool useUniversalGoldenHarvest => ref current.Value.useUniversalGoldenHarvest;
 
-    public static bool useInWorldDoubleBar
-    {
-        get => current.Value.DoubleBar;
-        set => current.Value.DoubleBar = value;
-    }
+    public static ref bool useInWorldDoubleBar => ref current.Value.useInWorldDoubleBar;
 
-    public static bool useHiddenAlbatrossPrice
-    {
-        get => current.Value.HiddenPrice;
-        set => current.Value.HiddenPrice = value;
-    }
+    public static ref bool useHiddenAlbatrossPrice => ref current.Value.useHiddenAlbatrossPrice;
 
-    public static bool useShopSwapping
-    {
-        get => current.Value.ShopSwapping;
-        set => current.Value.ShopSwapping = value;
-    }
+    public static ref bool useShopSwapping => ref current.Value.useShopSwapping;
 
-    public static float lootAnimalWaitTime
-    {
-        get => current.Value.LootWait;
-        set => current.Value.LootWait = value;
-    }
+    public static ref float lootAnimalWaitTime => ref current.Value.lootAnimalWaitTime;
 
-    public static float lootAnimalTimeAddedOnWatched
-    {
-        get => current.Value.LootBonus;
-        set => current.Value.LootBonus = value;
-    }
+    public static ref float lootAnimalTimeAddedOnWatched => ref current.Value.lootAnimalTimeAddedOnWatched;
 
-    public static bool useMinigames
-    {
-        get => current.Value.Minigames;
-        set => current.Value.Minigames = value;
-    }
+    public static ref bool useMinigames => ref current.Value.useMinigames;
 
-    public static bool useUnlockHint
-    {
-        get => current.Value.UnlockHint;
-        set => current.Value.UnlockHint = value;
-    }
+    public static ref bool useUnlockHint => ref current.Value.useUnlockHint;
 
     /// <summary>Copies the currently fetched values. Values fetched later take effect only if this is called again.</summary>
     public static void LoadRemoteParameters()
     {
-        useShopBlackboards = SDKManager.RemoteConfig.GetParameter("useShopBlackboards", useShopBlackboards);
-        allowMassSaleOfflineEarnings = SDKManager.RemoteConfig.GetParameter("allowMassSaleOfflineEarnings", allowMassSaleOfflineEarnings);
-        playerInventorySize = SDKManager.RemoteConfig.GetParameter("playerInventorySize", playerInventorySize);
-        useUniversalGoldenHarvest = SDKManager.RemoteConfig.GetParameter("useUniversalGoldenHarvest", useUniversalGoldenHarvest);
-        useInWorldDoubleBar = SDKManager.RemoteConfig.GetParameter("useInWorldDoubleBar", useInWorldDoubleBar);
-        useHiddenAlbatrossPrice = SDKManager.RemoteConfig.GetParameter("Use_hidden_loot_animal_price", false);
-        useShopSwapping = SDKManager.RemoteConfig.GetParameter("Allow_shop_swapping", false);
-        lootAnimalWaitTime = SDKManager.RemoteConfig.GetParameter("Loot_animal_spawn_interval", 25);
-        lootAnimalTimeAddedOnWatched = SDKManager.RemoteConfig.GetParameter("Loot_animal_time_added_when_watched", 30);
-        useMinigames = SDKManager.RemoteConfig.GetParameter("use_minigames", true);
-        useUnlockHint = SDKManager.RemoteConfig.GetParameter("use_unlock_hint", false);
+        current.Value = new Values(last: current.Value);
         SDKManager.RemoteConfig.onRemoteConfigFetched.Remove(LoadRemoteParameters);
     }
 
@@ -97,18 +43,26 @@ public sealed class RemoteParameters : Component
             SDKManager.RemoteConfig.onRemoteConfigFetched.Add(LoadRemoteParameters);
     }
 
-    private sealed class Values
+    /// <summary>The key and the default of each setting. Some keep their last value if the remote config lacks the key.</summary>
+    /// <param name="last">The values before this load; null at the start of the app, when the remote config is not read yet.</param>
+    private sealed class Values(Values? last)
     {
-        public bool ShopBlackboards;
-        public bool MassSale;
-        public int InventorySize = -1;
-        public bool GoldenHarvest;
-        public bool DoubleBar = true;
-        public bool HiddenPrice;
-        public bool ShopSwapping;
-        public float LootWait = 25;
-        public float LootBonus = 30;
-        public bool Minigames = true;
-        public bool UnlockHint;
+        public bool useShopBlackboards = Read(last, "useShopBlackboards", last?.useShopBlackboards ?? false);
+        public bool allowMassSaleOfflineEarnings = Read(last, "allowMassSaleOfflineEarnings", last?.allowMassSaleOfflineEarnings ?? false);
+        public int playerInventorySize = Read(last, "playerInventorySize", last?.playerInventorySize ?? -1);
+        public bool useUniversalGoldenHarvest = Read(last, "useUniversalGoldenHarvest", last?.useUniversalGoldenHarvest ?? false);
+        public bool useInWorldDoubleBar = Read(last, "useInWorldDoubleBar", last?.useInWorldDoubleBar ?? true);
+        public bool useHiddenAlbatrossPrice = Read(last, "Use_hidden_loot_animal_price", false);
+        public bool useShopSwapping = Read(last, "Allow_shop_swapping", false);
+        public float lootAnimalWaitTime = Read(last, "Loot_animal_spawn_interval", 25);
+        public float lootAnimalTimeAddedOnWatched = Read(last, "Loot_animal_time_added_when_watched", 30);
+        public bool useMinigames = Read(last, "use_minigames", true);
+        public bool useUnlockHint = Read(last, "use_unlock_hint", false);
+
+        private static bool Read(Values? last, string key, bool initial) =>
+            last == null ? initial : SDKManager.RemoteConfig.GetParameter(key, initial);
+
+        private static int Read(Values? last, string key, int initial) =>
+            last == null ? initial : SDKManager.RemoteConfig.GetParameter(key, initial);
     }
 }
