@@ -30,17 +30,8 @@ public class UIUpgrade : Component
     /// <summary>Whether the next video offer is granted without showing a video.</summary>
     public bool isFreeRV;
 
-    /// <summary>Whether the next level is offered for a video. It becomes true only if a video is available.</summary>
-    public bool isRVOffered
-    {
-        get;
-        protected set
-        {
-            field = value && SDKManager.Ads.IsRewardedVideoAvailable(Placement);
-            rvSetup.SetActive(field);
-            nonRvSetup.SetActive(!field);
-        }
-    }
+    /// <summary>Whether the next level is offered for a video.</summary>
+    public bool isRVOffered { get; private set; }
 
     public bool isMaxed => upgrade is { isMaxed: true };
 
@@ -52,7 +43,7 @@ public class UIUpgrade : Component
     public void Init(Upgrade upgrade)
     {
         this.upgrade = upgrade;
-        isRVOffered = false;
+        SetOffer(wantsVideo: false);
         buyButton.Clicked.RemoveAll();
         buyButton.Clicked.Add(OnClickBuy);
         // One press must never reach two handlers.
@@ -88,7 +79,7 @@ public class UIUpgrade : Component
 
     public virtual void CompletePurchase()
     {
-        isRVOffered = false;
+        SetOffer(wantsVideo: false);
         HapticUtil.Haptic(HapticKind.LightImpact);
         Get<Animator>()?.Play("LevelUp", at: 0);
         Refresh();
@@ -102,13 +93,22 @@ public class UIUpgrade : Component
     {
         if (upgrade.rvBehaviour == Upgrade.RVBehaviour.NO_RV)
             return;
-        isRVOffered =
+        var wantsVideo =
             upgrade.level >= upgrade.rvMinLevel
             && upgrade.rvBehaviour switch
             {
                 Upgrade.RVBehaviour.RV_EVERY_X_LEVELS => upgrade.rvFrequency != 0 && (upgrade.level + 1) % upgrade.rvFrequency == 0,
                 _ => !CanPay,
             };
+        SetOffer(wantsVideo);
+    }
+
+    /// <summary>Offers the next level for a video if that is wanted and a video is available, otherwise for money.</summary>
+    private void SetOffer(bool wantsVideo)
+    {
+        isRVOffered = wantsVideo && SDKManager.Ads.IsRewardedVideoAvailable(Placement);
+        rvSetup.SetActive(isRVOffered);
+        nonRvSetup.SetActive(!isRVOffered);
     }
 
     private void OnClickBuy()
