@@ -8,6 +8,10 @@ public partial class LootAnimal
 
     private static readonly PerHost<bool> acceptsTaps = new(static () => true);
 
+    /// <summary>
+    /// Whether animals can be tapped. The game itself never turns this off; it is there for callers that block taps until the next screen
+    /// closes.
+    /// </summary>
     public static bool isInteractable
     {
         get => acceptsTaps.Value;

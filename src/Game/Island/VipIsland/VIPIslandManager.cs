@@ -20,7 +20,7 @@ public sealed partial class VIPIslandManager : Component
     public Player player = null!;
     public Vector3 vipCharacterStartPos;
 
-    /// <summary>Seconds of game time until the next offer.</summary>
+    /// <summary>The current interval between two offers, in seconds of game time.</summary>
     public float waitTime;
 
     /// <summary>Whether the reward of this trip has been shown.</summary>
