@@ -3,7 +3,7 @@ namespace Driftrow;
 /// <summary>The snapshot of the game that <see cref="StateReporter"/> prints.</summary>
 /// <param name="Text">All visible UI text.</param>
 /// <param name="Player">The player's position; null before the game scene has loaded.</param>
-/// <param name="Beacon">The position that the tutorial arrow points to.</param>
+/// <param name="ArrowTarget">The position that the tutorial arrow points to.</param>
 /// <param name="Screen">The type of the topmost open screen.</param>
 /// <param name="Ad">The name of the full-screen ad that is showing.</param>
 /// <param name="Points">The rewards balance, once the player is signed in.</param>
@@ -12,7 +12,7 @@ public sealed record ReportedState(
     string Text,
     ReportedState.Control[] Controls,
     ReportedState.GroundPosition? Player,
-    ReportedState.GroundPosition? Beacon,
+    ReportedState.GroundPosition? ArrowTarget,
     double Money,
     int Wood,
     int Tiles,

@@ -1,5 +1,6 @@
 using System.IO;
 using System.Numerics;
+using System.Text.Json.Nodes;
 using Driftrow.Engine;
 using Driftrow.Engine.Storage;
 using Driftrow.Playtest;
@@ -9,6 +10,8 @@ namespace Driftrow.Tests.EndToEnd;
 /// <summary>One road through the whole program, in a real window. Its pictures are left in out/end-to-end.</summary>
 public sealed class RealProgramTests : IDisposable
 {
+    private const string PositionKey = "character-Player";
+
     private readonly string data = Folders.Temporary().Cache;
     private readonly VirtualScreen screen = new();
 
@@ -32,11 +35,11 @@ public sealed class RealProgramTests : IDisposable
         game.HoldKeys(0.3, "Left");
         game.Expect("a step to the left", state => state.Player!.X < start.X - 0.5f);
 
-        game.WalkUntil("wood", static state => state.Beacon, static state => state.Wood > 0);
+        game.WalkUntil("wood", static state => state.ArrowTarget, static state => state.Wood > 0);
         pictures.Take("harvest");
-        game.WalkUntil("a sale", static state => state.Beacon, static state => state.Money > 0);
+        game.WalkUntil("a sale", static state => state.ArrowTarget, static state => state.Money > 0);
         pictures.Take("sale");
-        game.WalkUntil("a new tile", static state => state.Beacon, state => state.Tiles > tiles);
+        game.WalkUntil("a new tile", static state => state.ArrowTarget, state => state.Tiles > tiles);
         game.Wait(1);
         pictures.Take("tile");
         game.Close();
@@ -65,17 +68,23 @@ public sealed class RealProgramTests : IDisposable
             last = game.State;
         }
 
+        // The last report may be some frames older than the end.
+        var stored = ReadStoredPosition();
+        Assert.InRange(Vector2.Distance(PositionOf(last), stored), 0, 1);
+
         using var again = new RunningProgram(screen, data, program: program);
         again.Expect("the player, without another consent question", static state => state.Player != null);
-        var first = again.State;
+        var first = again.History.First(static state => state.Player != null);
         Assert.Equal((last.Tiles, last.Money), (first.Tiles, first.Money));
-        Assert.InRange(Vector2.Distance(new(first.Player!.X, first.Player.Z), new(last.Player!.X, last.Player.Z)), 0, 0.5f);
+        Assert.InRange(Vector2.Distance(PositionOf(first), stored), 0, 0.1f);
         again.Expect("the rewards account", static state => state.Points != null, atMost: 90);
         Assert.True(again.State.Points >= last.Points);
         again.Wait(1.5);
         pictures.Take("second start");
         again.Close();
     }
+
+    private static Vector2 PositionOf(ReportedState state) => new(state.Player!.X, state.Player.Z);
 
     private static void GoFishing(RunningProgram game, ReportedState.GroundPosition zone, PictureSeries pictures)
     {
@@ -149,10 +158,20 @@ public sealed class RealProgramTests : IDisposable
             .FindAll<TriggerMinigameMenu>()
             .Single(static zone => zone.minigameIDs.Contains(RaftMinigame.ID.FISHING))
             .Transform.Position;
-        saved.Texts["character-Player"] = FormattableString.Invariant(
+        saved.Texts[PositionKey] = FormattableString.Invariant(
             $$$"""{"position":{"x":{{{zone.X + 1.3f}}},"y":0,"z":{{{zone.Z - 1}}}}}"""
         );
-        saved.CopyTo(new PreferenceFile(new Folders(Path.Combine(data, "Driftrow")).UserData));
+        saved.CopyTo(CreatePreferenceFile());
         return new ReportedState.GroundPosition(zone.X, zone.Z);
     }
+
+    private Vector2 ReadStoredPosition()
+    {
+        var preferences = CreatePreferenceFile();
+        var stored = JsonNode.Parse((string)preferences.Open()[PositionKey])!["position"]!;
+        preferences.Close();
+        return new Vector2((float)stored["x"]!, (float)stored["z"]!);
+    }
+
+    private PreferenceFile CreatePreferenceFile() => new(new Folders(Path.Combine(data, "Driftrow")).UserData);
 }

@@ -31,7 +31,7 @@ internal sealed class TutorialArrow : Component
         var renderer = arrow.Get<MeshRenderer>()!;
         renderer.Material = new Material { IsUnlit = true };
         renderer.CastsShadow = false;
-        return new SceneObject("Beacon").Add<TutorialArrow>(b => b.arrow = arrow);
+        return new SceneObject("Tutorial Arrow").Add<TutorialArrow>(component => component.arrow = arrow);
     }
 
     protected override void OnLateFrame()

@@ -20,7 +20,7 @@ internal static partial class TutorialScript
     {
         var wood = RouteOf(WOOD);
         var barn = Find<WarehouseBuilding>(static hut => hut.collections.Exists(static c => c.isOnBoardingHelper));
-        var nextStop = new SceneObject("Errand").Add<NextStopTarget>(e => e.Route = wood);
+        var nextStop = new SceneObject("Next Stop").Add<NextStopTarget>(target => target.Route = wood);
         var hasSmallBag = Player.instance!.inventory is { maximumInventorySize: > 0 and < NextStopTarget.FullLoad };
 
         yield return CreateStep(

@@ -13,7 +13,7 @@ public static class Market
 {
     private const float CounterHeight = 1.12f;
 
-    private static readonly (Colors Name, Color CreateColorData)[] shopColors =
+    private static readonly (Colors Name, Color Color)[] shopColors =
     [
         (Colors.RED, Palette.Red),
         (Colors.BLUE, Palette.Blue),
@@ -64,7 +64,7 @@ public static class Market
             sale.shopMesh = model.Find(nameof(Stall.Cloth))!.Object.Get<MeshRenderer>();
             sale.shopMetalMesh = model.Find(nameof(Stall.Coin))!.Object.Get<MeshRenderer>();
             sale.characterMesh = BuildKeeper(model);
-            sale.colorData = [.. shopColors.Select(static paint => CreateColorData(paint.Name, paint.CreateColorData))];
+            sale.colorData = [.. shopColors.Select(static paint => CreateColorData(paint.Name, paint.Color))];
             sale.dynamicItemPoints = [.. new[] { -1, 0, 1 }.Select(x => CreatePoint(model, new Vector3(x * 0.95f, CounterHeight, -1.25f)))];
             sale.playerWarpPos = CreatePoint(hut.Transform, new Vector3(0, 0, -1.4f));
             sale.affordablePrompt = HutFrame.BuildAffordableSign(hut.Transform);

@@ -25,7 +25,7 @@ public static class MarketGuide
             .Padded((24, 8, 40, 8))
             .Spaced(16)
             .At(Anchors.Top, 0, PromptOffsetY);
-        Make<Canvas>("Line").WithChildren(prompt).With(c => c.SortOrder = PromptSortOrder).Transform.SetParent(guide.Transform);
+        Make<Canvas>("Prompt").WithChildren(prompt).With(c => c.SortOrder = PromptSortOrder).Transform.SetParent(guide.Transform);
         var arrow = FootArrow.Build(guide.Transform);
         guide.Add<SaleBuildingOnboarding>(o =>
         {

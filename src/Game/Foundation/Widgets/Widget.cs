@@ -3,7 +3,7 @@ using static Driftrow.Engine.Ui.UiBuilder;
 namespace Driftrow.Widgets;
 
 /// <summary>
-/// The shared UI widgets that give all screens a consistent look. Intended for <c>using static</c>, together with <see cref="Building"/>.
+/// The shared UI widgets that give all screens a consistent look. Intended for <c>using static</c>, together with <see cref="UiBuilder"/>.
 /// </summary>
 public static class Widget
 {

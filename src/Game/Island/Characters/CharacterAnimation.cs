@@ -82,7 +82,6 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
         if ((forcePlaying && !overrideCurrentForce) || Find(type) is not { } entry)
             return;
         EquipTools(entry);
-        // At speed 0 the animation would never end.
         Play(entry, speed);
         forcePlaying = true;
     }
@@ -132,6 +131,7 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
 
     private void Play(Data entry, float speed)
     {
+        // At speed 0 the animation would never end.
         anim.Speed = speed > 0 ? speed : 1;
         if (anim.StateOf() != entry.sequenceName)
             anim.Play(entry.sequenceName);

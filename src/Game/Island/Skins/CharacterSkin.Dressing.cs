@@ -4,7 +4,7 @@ using Skin = CharacterManager.Skin;
 public sealed partial class CharacterSkin
 {
     /// <summary>The renderers changed by a material skin, with their original materials.</summary>
-    private readonly List<(MeshRenderer Part, Material ApplyMaterial)> originalMaterials = [];
+    private readonly List<(MeshRenderer Part, Material Material)> originalMaterials = [];
 
     private void ApplySkin(Skin skin, Transform parent)
     {
