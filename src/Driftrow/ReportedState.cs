@@ -31,6 +31,12 @@ public sealed record ReportedState(
     /// <summary>The total number of items that the player carries.</summary>
     public int Goods { get; init; }
 
+    /// <summary>The pointer's position in pixels from the top left of the window.</summary>
+    public int PointerX { get; init; }
+
+    /// <inheritdoc cref="PointerX"/>
+    public int PointerY { get; init; }
+
     /// <summary>A clickable control, with its position in pixels from the top left of the window.</summary>
     public sealed record Control(string Name, string Text, int X, int Y);
 

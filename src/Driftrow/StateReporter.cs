@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Driftrow.Content.Interface;
 using Driftrow.Engine;
+using Driftrow.Engine.Input;
 using Driftrow.Engine.Ui;
 using KyrraSDK;
 
@@ -65,6 +66,8 @@ internal sealed class StateReporter : Component
         {
             PendingMoney = Player.instance == null ? 0 : Currencies.money.pending,
             Goods = Goods,
+            PointerX = (int)Pointer.Position.X,
+            PointerY = (int)(height - Pointer.Position.Y),
         };
     }
 

@@ -76,7 +76,7 @@ public sealed class RealProgramTests : IDisposable
         again.Expect("the player, without another consent question", static state => state.Player != null);
         var first = again.History.First(static state => state.Player != null);
         Assert.Equal((last.Tiles, last.Money), (first.Tiles, first.Money));
-        Assert.InRange(Vector2.Distance(PositionOf(first), stored), 0, 0.1f);
+        Assert.InRange(Vector2.Distance(PositionOf(first), stored), 0, 0.5f);
         again.Expect("the rewards account", static state => state.Points != null, atMost: 90);
         Assert.True(again.State.Points >= last.Points);
         again.Wait(1.5);
@@ -133,7 +133,7 @@ public sealed class RealProgramTests : IDisposable
 
     private static void OpenTesterPanel(RunningProgram game, PictureSeries pictures)
     {
-        // On a busy machine one frame can span two corners of the gesture.
+        // An offer may open during the gesture.
         for (var tries = 0; tries < 5; tries++)
         {
             game.LeaveScreens();

@@ -120,17 +120,21 @@ internal sealed partial class RunningProgram : IDisposable
     /// <summary>Presses at the first point, moves through the others and lets go.</summary>
     public void Drag(params (int X, int Y)[] points)
     {
-        screen.MovePointer(points[0].X, points[0].Y);
-        Wait(0.1);
+        MovePointer(points[0].X, points[0].Y);
         screen.SetButton(true);
         foreach (var (x, y) in points)
-        {
-            screen.MovePointer(x, y);
-            Wait(0.15);
-        }
+            MovePointer(x, y);
 
         screen.SetButton(false);
         Wait(0.15);
+    }
+
+    /// <summary>Moves the pointer, and waits until the game has seen it there: on a busy machine, one step can span several moves.</summary>
+    private void MovePointer(int x, int y)
+    {
+        screen.MovePointer(x, y);
+        Expect($"the pointer at {x}, {y}", state => Math.Abs(state.PointerX - x) + Math.Abs(state.PointerY - y) <= 2);
+        Wait(0.1);
     }
 
     public void HoldKeys(double seconds, params string[] keys)
