@@ -158,9 +158,7 @@ public sealed class RealProgramTests : IDisposable
             .FindAll<TriggerMinigameMenu>()
             .Single(static zone => zone.minigameIDs.Contains(RaftMinigame.ID.FISHING))
             .Transform.Position;
-        saved.Texts[PositionKey] = FormattableString.Invariant(
-            $$$"""{"position":{"x":{{{zone.X + 1.3f}}},"y":0,"z":{{{zone.Z - 1}}}}}"""
-        );
+        saved.Texts[PositionKey] = FormattableString.Invariant($$$"""{"position":{"x":{{{zone.X + 1.3f}}},"y":0,"z":{{{zone.Z - 1}}}}}""");
         saved.CopyTo(CreatePreferenceFile());
         return new ReportedState.GroundPosition(zone.X, zone.Z);
     }
