@@ -5,6 +5,7 @@ public sealed class RemoteParameters : Component
 {
     private static readonly PerHost<Values> current = new(static () => new Values(last: null));
 
+    // Returned by reference, so that each setting can be read and assigned like a field.
     public static ref bool useShopBlackboards => ref current.Value.useShopBlackboards;
 
     public static ref bool allowMassSaleOfflineEarnings => ref current.Value.allowMassSaleOfflineEarnings;
