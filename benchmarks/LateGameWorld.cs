@@ -71,7 +71,7 @@ internal sealed class LateGameWorld : IDisposable
             tier = index + 1,
             baseValue = index + 1,
             backpackModel = ItemCatalog.Of((ResourceManager.Type)index),
-            npcModel = AnimalModel.Of(AnimalCatalog.Helpers[index], AnimalModel.LowTessellation),
+            npcModel = AnimalModel.Of(AnimalCatalog.Helpers[(CharacterManager.Characters)(index + 1)], AnimalModel.LowTessellation),
         };
 
     private static Vector3 PositionOf(int tile) => new Vector3(tile % Columns, 0, tile / Columns) * Tiles.Pitch;

@@ -72,7 +72,7 @@ public static class BusyRaft
             icon = Icons.Of(type.ToString().ToLowerInvariant()),
             worldModel = ItemCatalog.Of(type),
             backpackModel = ItemCatalog.Of(type),
-            npcModel = AnimalModel.Of(AnimalCatalog.Helpers[(int)type], AnimalModel.LowTessellation),
+            npcModel = AnimalModel.Of(AnimalCatalog.Helpers[(CharacterManager.Characters)(type + 1)], AnimalModel.LowTessellation),
         };
 
     private static void Tile(Transform raft, int index) =>

@@ -115,7 +115,7 @@ public static class LootVisit
     public static SceneObject Albatross() => BuildModel(albatross, null, onBack);
 
     private static AnimalLook Bird(string name, Color feathers) =>
-        AnimalCatalog.Helpers.Single(static h => h.Name == "Pelican") with
+        AnimalCatalog.Helpers[CharacterManager.Characters.PELICAN] with
         {
             Name = name,
             Fur = feathers,

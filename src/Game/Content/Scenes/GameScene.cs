@@ -81,7 +81,7 @@ public static class GameScene
     /// <summary>Creates a resource's runtime data, including its models, from its table row.</summary>
     public static ResourceManager.Data CreateResourceData(ResourceRow row, int index)
     {
-        var helper = row.Helper == CharacterManager.Characters.PLAYER ? AnimalCatalog.Sailor : AnimalCatalog.Helpers[(int)row.Helper - 1];
+        var helper = AnimalCatalog.Of(row.Helper);
         var item = ItemCatalog.Of(row.Resource);
         var (angles, scale) = StackOrientation.Of(ItemCatalog.Mesh(row.Resource));
         return new ResourceManager.Data
@@ -98,7 +98,7 @@ public static class GameScene
             backpackModelRotation = angles,
             backpackModelScale = scale,
             cookingModel = item,
-            icon = Icons.Of(row.Resource.ToString().ToLowerInvariant()),
+            icon = row.Icon,
             mapBGTexture = MapTextures.GroundOf(row.Resource),
             npcName = row.HelperName,
             npcModel = AnimalModel.Of(helper, AnimalModel.LowTessellation),

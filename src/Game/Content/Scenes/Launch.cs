@@ -5,6 +5,7 @@ using Driftrow.Content.Models.Animals;
 using Driftrow.Content.Models.Nature;
 using Driftrow.Content.Models.Props;
 using Driftrow.Content.Models.Raft;
+using static CharacterManager.Characters;
 
 namespace Driftrow.Content.Scenes;
 
@@ -63,16 +64,8 @@ public static class Launch
         AddProp("Lamp", Leisure.Lamp, x: 3.2f, z: -3.1f, yaw: 0, raft);
         AddProp("Life Ring", Leisure.LifeRing, x: 2.2f, z: -0.6f, yaw: 0, raft);
         AddCrewMember(AnimalCatalog.Sailor, AnimalStates.Victory, x: 0.2f, z: -2.4f, yaw: 185, size: 1, raft);
-        AddCrewMember(AnimalCatalog.Helpers.Single(h => h.Name == "Pig"), AnimalStates.Sleep, x: 1.9f, z: 1, yaw: 150, size: 0.75f, raft);
-        AddCrewMember(
-            AnimalCatalog.Helpers.Single(h => h.Name == "Penguin"),
-            AnimalStates.Idle,
-            x: -1.7f,
-            z: -1.4f,
-            yaw: 200,
-            size: 0.75f,
-            raft
-        );
+        AddCrewMember(AnimalCatalog.Helpers[PIG], AnimalStates.Sleep, x: 1.9f, z: 1, yaw: 150, size: 0.75f, raft);
+        AddCrewMember(AnimalCatalog.Helpers[PENGUIN], AnimalStates.Idle, x: -1.7f, z: -1.4f, yaw: 200, size: 0.75f, raft);
         raft.Object.Add<SailIn>();
     }
 

@@ -25,7 +25,7 @@ internal sealed class Preloader : Component
 
     protected override void OnCreated()
     {
-        foreach (var look in AnimalCatalog.Helpers.Prepend(AnimalCatalog.Sailor))
+        foreach (var look in AnimalCatalog.Helpers.Values.Prepend(AnimalCatalog.Sailor))
         {
             work.Enqueue(() => AnimalModel.Prepare(look));
             work.Enqueue(() => AnimalModel.Prepare(look, AnimalModel.LowTessellation));
@@ -34,20 +34,20 @@ internal sealed class Preloader : Component
         var icons = Path.Combine(Host.Current.Platform.Folders.Assets, "icons");
         foreach (var icon in Directory.Exists(icons) ? Directory.GetFiles(icons, "*.webp") : [])
             work.Enqueue(() => Icons.Of(Path.GetFileNameWithoutExtension(icon)));
-        foreach (var item in Enum.GetValues<ResourceManager.Type>())
-            work.Enqueue(() => ItemCatalog.Mesh(item));
-        work.Enqueue(PrepareTiles);
+        work.Enqueue(PrepareWorld);
         foreach (var look in QuestVisitors.All.Values)
             work.Enqueue(() => AnimalModel.Prepare(look));
         foreach (var step in MiniGames.Reef.WarmUpSteps)
             work.Enqueue(step);
     }
 
-    private void PrepareTiles()
+    private void PrepareWorld()
     {
         try
         {
             var tables = WorldTables.Current;
+            foreach (var row in tables.Resources)
+                work.Enqueue(() => ItemCatalog.Mesh(row.Resource));
             foreach (var tile in tables.TilesOf(tables.Rafts[0]))
                 work.Enqueue(() => TileContent.Prepare(tile));
         }

@@ -1,3 +1,8 @@
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Models.Items;
+using Driftrow.Content.Models.Sources;
+using Driftrow.Widgets;
+
 namespace Driftrow.Content.Tables;
 
 /// <summary>A row of resources.csv: a resource and its helper animal.</summary>
@@ -20,6 +25,10 @@ public sealed class ResourceRow : TableRow
 
     public string HelperName { get; set; } = "";
 
+    public Sprite Icon => Icons.Of(IconName);
+
+    private string IconName => Resource.ToString().ToLowerInvariant();
+
     /// <summary>Whether the name is that of a resource other than coins. Enum.TryParse alone accepts any number.</summary>
     internal static bool IsGoods(string name) =>
         Enum.TryParse<ResourceManager.Type>(name, out var resource) && resource != ResourceManager.Type.COIN && resource.ToString() == name;
@@ -30,5 +39,10 @@ public sealed class ResourceRow : TableRow
         Value < 1 ? "a unit must sell for at least a coin"
         : Unlock < 1 ? "the producer must cost at least a coin"
         : Seconds < 1 ? "a workshop needs at least a second"
+        : !ItemCatalog.Has(Resource) ? $"ItemCatalog has no model for {Resource}"
+        : Icon == Sprite.Blank ? $"there is no icon \"{IconName}\""
+        : Resource == ResourceManager.Type.COIN ? null
+        : !SourceCatalog.Has(Resource) ? $"SourceCatalog has no model for {Resource}"
+        : !AnimalCatalog.Helpers.ContainsKey(Helper) ? $"AnimalCatalog.Helpers has no model for {Helper}"
         : null;
 }

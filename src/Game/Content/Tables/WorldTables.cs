@@ -13,6 +13,7 @@ public sealed class WorldTables
     private WorldTables()
     {
         Resources = Table.Read<ResourceRow>("resources");
+        CheckResources();
         Prices = Table.Read<PriceRow>("prices");
         Huts = Table.Read<HutRow>("huts");
         Recipes = Table.Read<RecipeRow>("recipes");
@@ -53,6 +54,16 @@ public sealed class WorldTables
     public static WorldTables Load() => new();
 
     public IReadOnlyList<TileRow> TilesOf(RaftRow raft) => tiles[raft.Raft];
+
+    /// <summary>Checks that each resource has a row, and that each helper animal works for a resource.</summary>
+    private void CheckResources()
+    {
+        var end = Resources.Count > 0 ? Resources[^1].Line : 1;
+        if (Enum.GetValues<ResourceManager.Type>().Except(Resources.Select(static row => row.Resource)).ToList() is [var resource, ..])
+            throw new TableException("resources", end, $"there is no row for {resource}");
+        if (Enum.GetValues<CharacterManager.Characters>().Except(Resources.Select(static row => row.Helper)).ToList() is [var helper, ..])
+            throw new TableException("resources", end, $"no resource has the helper {helper}");
+    }
 
     /// <summary>Checks that each resource except coins has exactly one market and exactly one warehouse.</summary>
     private void CheckGoods()

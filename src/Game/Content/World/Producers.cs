@@ -158,10 +158,7 @@ public static class Producers
             Configure(p, EGG, Work.HARVEST_NET);
             p.maxProduction = PenSize;
             p.roamDistance = 1;
-            p.animalTemplates =
-            [
-                AnimalModel.Of(AnimalCatalog.Helpers.Single(static h => h.Name == "Rooster"), AnimalModel.LowTessellation),
-            ];
+            p.animalTemplates = [AnimalModel.Of(AnimalCatalog.Helpers[CharacterManager.Characters.ROOSTER], AnimalModel.LowTessellation)];
             p.productTemplate = ItemCatalog.Of(EGG);
         });
     }

@@ -61,15 +61,13 @@ internal static class SkinSetup
             () =>
             {
                 var figure = new SceneObject($"{id} Figure");
-                var model = AnimalModel.Of(LookOf(id)).Build(figure.Transform);
+                var model = AnimalModel.Of(AnimalCatalog.Of(id)).Build(figure.Transform);
                 figure.Add<DisplayModel>(f => f.characterID = id);
                 AddSkinComponent(figure, model.Transform, isDisplay: true);
                 BindLeftHand(figure, model.Transform);
                 return figure;
             }
         );
-
-    private static AnimalLook LookOf(Characters id) => id == Characters.PLAYER ? AnimalCatalog.Sailor : AnimalCatalog.Helpers[(int)id - 1];
 
     private static Skin CreateOutfitSkin(SkinRow row)
     {

@@ -5,6 +5,7 @@ using Driftrow.Content.Models.Props;
 using Driftrow.Content.Models.Raft;
 using Driftrow.Content.Scenes;
 using Driftrow.Widgets;
+using static CharacterManager.Characters;
 using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Content.Kits.SceneGames;
@@ -16,7 +17,7 @@ internal sealed record SampleGame(
     string Title,
     float X,
     Action<MeshBuilder> Ground,
-    string Helper,
+    CharacterManager.Characters Helper,
     Action<MeshBuilder>[] Decorations
 )
 {
@@ -24,14 +25,14 @@ internal sealed record SampleGame(
 
     public static IReadOnlyList<SampleGame> All { get; } =
     [
-        new("A", "Pitch the camp", 0, Tiles.Planks, "Pig", [static m => Camp.Tent(m), Camp.Hammock, Camp.Campfire, Camp.Picnic]),
-        new("B", "Plant the garden", 13, Tiles.Grass, "Penguin", [Gardens.Gazebo, Gardens.RoseArch, Gardens.Topiary, Gardens.Fountain]),
+        new("A", "Pitch the camp", 0, Tiles.Planks, PIG, [static m => Camp.Tent(m), Camp.Hammock, Camp.Campfire, Camp.Picnic]),
+        new("B", "Plant the garden", 13, Tiles.Grass, PENGUIN, [Gardens.Gazebo, Gardens.RoseArch, Gardens.Topiary, Gardens.Fountain]),
         new(
             "C",
             "Open the beach",
             26,
             Tiles.Sand,
-            "Seal",
+            SEAL,
             [static m => Palms.Palm(m), Seaside.Surfboards, Seaside.Sandcastle, static m => Leisure.Parasol(m)]
         ),
     ];
@@ -41,7 +42,7 @@ internal sealed record SampleGame(
         var root = Props.Anchor($"Game {Id}", null, new Vector3(X, 0, 0));
         var game = root.Object.Add<ExampleMinigame>();
         var raft = KitScene.Raft(columns: 2, rows: 2, root, Ground);
-        var helper = KitScene.Animal(AnimalCatalog.Helpers.Single(look => look.Name == Helper), root, Vector3.Zero);
+        var helper = KitScene.Animal(AnimalCatalog.Helpers[Helper], root, Vector3.Zero);
         AddBoat(root);
         BuildScreen(game);
         AddEventHandlers(

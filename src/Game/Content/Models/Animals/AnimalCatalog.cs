@@ -1,3 +1,6 @@
+using static CharacterManager;
+using static CharacterManager.Characters;
+
 namespace Driftrow.Content.Models.Animals;
 
 /// <summary>All animals of the game.</summary>
@@ -28,34 +31,38 @@ public static class AnimalCatalog
     /// <summary>The shark that attacks the raft.</summary>
     public static AnimalLook Shark => SeaAnimals.Shark;
 
-    /// <summary>The 24 helpers, in the order of <see cref="CharacterManager.Characters"/> from walrus to peacock.</summary>
-    public static IReadOnlyList<AnimalLook> Helpers { get; } =
-    [
-        SeaAnimals.Walrus,
-        Birds.Pelican,
-        LandAnimals.Hog,
-        SeaAnimals.Crocodile,
-        SeaAnimals.SeaOtter,
-        SeaAnimals.Seal,
-        LandAnimals.Pig,
-        SeaAnimals.Manatee,
-        Birds.Ostrich,
-        Birds.Rooster,
-        Birds.Penguin,
-        LandAnimals.Buffalo,
-        LandAnimals.Elephant,
-        Birds.Dove,
-        LandAnimals.Hippo,
-        LandAnimals.Sheep,
-        Birds.Flamingo,
-        LandAnimals.Gorilla,
-        Birds.Crow,
-        LandAnimals.Wolf,
-        SeaAnimals.SnappingTurtle,
-        Birds.Eagle,
-        Birds.Hornbill,
-        Birds.Peacock,
-    ];
+    /// <summary>The helper animals.</summary>
+    public static IReadOnlyDictionary<Characters, AnimalLook> Helpers { get; } =
+        new Dictionary<Characters, AnimalLook>
+        {
+            [WALRUS] = SeaAnimals.Walrus,
+            [PELICAN] = Birds.Pelican,
+            [HOG] = LandAnimals.Hog,
+            [CROCODILE] = SeaAnimals.Crocodile,
+            [SEA_OTTER] = SeaAnimals.SeaOtter,
+            [SEAL] = SeaAnimals.Seal,
+            [PIG] = LandAnimals.Pig,
+            [MANATEE] = SeaAnimals.Manatee,
+            [OSTRICH] = Birds.Ostrich,
+            [ROOSTER] = Birds.Rooster,
+            [PENGUIN] = Birds.Penguin,
+            [BUFFALO] = LandAnimals.Buffalo,
+            [ELEPHANT] = LandAnimals.Elephant,
+            [DOVE] = Birds.Dove,
+            [HIPPO] = LandAnimals.Hippo,
+            [SHEEP] = LandAnimals.Sheep,
+            [FLAMINGO] = Birds.Flamingo,
+            [GORILLA] = LandAnimals.Gorilla,
+            [CROW] = Birds.Crow,
+            [WOLF] = LandAnimals.Wolf,
+            [SNAPPING_TURTLE] = SeaAnimals.SnappingTurtle,
+            [EAGLE] = Birds.Eagle,
+            [HORNBILL] = Birds.Hornbill,
+            [PEACOCK] = Birds.Peacock,
+        };
 
-    public static IEnumerable<AnimalLook> All => [.. Outfits, .. Helpers, Shark];
+    public static IEnumerable<AnimalLook> All => [.. Outfits, .. Helpers.Values, Shark];
+
+    /// <summary>The default look of the player or a helper.</summary>
+    public static AnimalLook Of(Characters character) => character == PLAYER ? Sailor : Helpers[character];
 }

@@ -1,39 +1,42 @@
+using static ResourceManager.Type;
+
 namespace Driftrow.Content.Models.Items;
 
 /// <summary>The model of every resource.</summary>
 public static class ItemCatalog
 {
-    /// <summary>The mesh recipes, in the order of <see cref="ResourceManager.Type"/>.</summary>
-    private static readonly Action<MeshBuilder>[] Recipes =
-    [
-        Goods.Wood,
-        Catches.Fish,
-        Crops.Watermelon,
-        Goods.Plastic,
-        Crops.Carrot,
-        Catches.Crab,
-        Crops.Eggplant,
-        Goods.Tin,
-        Catches.Octopus,
-        Goods.Egg,
-        Catches.BigFish,
-        Crops.Pineapple,
-        Crops.Coconut,
-        Goods.SeagullEgg,
-        Catches.Lobster,
-        Crops.Strawberry,
-        Catches.Starfish,
-        Crops.Banana,
-        Goods.Silver,
-        Crops.Mango,
-        Goods.Gold,
-        Goods.EagleEgg,
-        Crops.Grape,
-        Catches.Pearl,
-        Goods.Coin,
-    ];
+    private static readonly Dictionary<ResourceManager.Type, Action<MeshBuilder>> Recipes = new()
+    {
+        [WOOD] = Goods.Wood,
+        [FISH] = Catches.Fish,
+        [WATERMELON] = Crops.Watermelon,
+        [PLASTIC] = Goods.Plastic,
+        [CARROT] = Crops.Carrot,
+        [CRAB] = Catches.Crab,
+        [EGGPLANT] = Crops.Eggplant,
+        [TIN] = Goods.Tin,
+        [OCTOPUS] = Catches.Octopus,
+        [EGG] = Goods.Egg,
+        [BIGFISH] = Catches.BigFish,
+        [PINEAPPLE] = Crops.Pineapple,
+        [COCONUT] = Crops.Coconut,
+        [SEAGULLEGG] = Goods.SeagullEgg,
+        [LOBSTER] = Catches.Lobster,
+        [STRAWBERRY] = Crops.Strawberry,
+        [STARFISH] = Catches.Starfish,
+        [BANANA] = Crops.Banana,
+        [SILVER] = Goods.Silver,
+        [MANGO] = Crops.Mango,
+        [GOLD] = Goods.Gold,
+        [EAGLEEGG] = Goods.EagleEgg,
+        [GRAPE] = Crops.Grape,
+        [PEARL] = Catches.Pearl,
+        [COIN] = Goods.Coin,
+    };
 
-    public static MeshData Mesh(ResourceManager.Type resource) => MeshCache.Get(resource, () => Shape.Of(Recipes[(int)resource]));
+    public static bool Has(ResourceManager.Type resource) => Recipes.ContainsKey(resource);
+
+    public static MeshData Mesh(ResourceManager.Type resource) => MeshCache.Get(resource, () => Shape.Of(Recipes[resource]));
 
     /// <summary>A template for the item as a separate object.</summary>
     public static Template Of(ResourceManager.Type resource) =>
@@ -43,7 +46,7 @@ public static class ItemCatalog
     public static void Draw(MeshBuilder mesh, ResourceManager.Type resource)
     {
         mesh.Tessellation = 0.75f;
-        Recipes[(int)resource](mesh);
+        Recipes[resource](mesh);
         mesh.Tessellation = 1;
     }
 }
