@@ -1,6 +1,7 @@
 using static MealManager.Meals;
 
-// The handlers of the meal's steps; the current one runs every frame.
+// The handlers of the meal's steps. The current one runs every frame, also during the pause after its step (setNextStep); a handler that
+// must not act in the pause returns at once.
 public sealed partial class CookingBuilding
 {
     /// <summary>How long the pointer must be held in a boil step.</summary>
@@ -8,11 +9,6 @@ public sealed partial class CookingBuilding
 
     private const float StrokeSeconds = 0.05f;
     private const float MinSlideSwipe = 0.4f;
-
-    /// <summary>How far the pan must rise within one frame to toss the food.</summary>
-    private const float TossThreshold = 0.02f;
-
-    private const float LostFoodHeight = -5;
     private const float DishSeconds = 3;
 
     /// <summary>The offset from the hand to the middle of the knife's edge.</summary>
@@ -20,18 +16,24 @@ public sealed partial class CookingBuilding
 
     private void RunStep(Steps step)
     {
-        if (step.miniGameType == miniGameTypes.PLATE)
-            ShowDish();
-        else if (step.miniGameType == miniGameTypes.BOIL)
-            Boil(step);
-        else if (setNextStep)
-            return;
-        else if (step.miniGameType == miniGameTypes.CHOP)
-            Chop(step);
-        else if (step.miniGameType == miniGameTypes.COOK)
-            Cook(step);
-        else
-            Slide(step);
+        switch (step.miniGameType)
+        {
+            case miniGameTypes.CHOP:
+                Chop(step);
+                break;
+            case miniGameTypes.BOIL:
+                Boil(step);
+                break;
+            case miniGameTypes.SLIDE_POT or miniGameTypes.SLIDE_PAN or miniGameTypes.SLIDE_PLATE:
+                Slide(step);
+                break;
+            case miniGameTypes.COOK:
+                Cook(step);
+                break;
+            case miniGameTypes.PLATE:
+                ShowDish();
+                break;
+        }
     }
 
     /// <summary>Makes the step's food the current one, and builds it if it is not in play yet.</summary>
@@ -45,6 +47,9 @@ public sealed partial class CookingBuilding
 
     private void Chop(Steps step)
     {
+        if (setNextStep)
+            return;
+
         var food = FindFood(step);
         food.Transform.Position = foodChopPos.Position;
         food.Transform.Rotation = food.TemplateRotation;
@@ -104,6 +109,7 @@ public sealed partial class CookingBuilding
         NextStep();
     }
 
+    /// <summary>Counts how long the pointer is held, also during the pause.</summary>
     private void Boil(Steps step)
     {
         FindFood(step);
@@ -115,6 +121,9 @@ public sealed partial class CookingBuilding
 
     private void Slide(Steps step)
     {
+        if (setNextStep)
+            return;
+
         FindFood(step);
         stepProgressDT = 0;
         if (initSlideGame)
@@ -169,65 +178,6 @@ public sealed partial class CookingBuilding
             part.piece.Transform.SetParent(parent);
             part.piece.IsKinematic = isKinematic;
         }
-    }
-
-    private void Cook(Steps step)
-    {
-        var previous = currentFood;
-        var food = FindFood(step);
-        if (food != previous)
-            TakePan(food, step.isInstant);
-
-        Pan.SetActive(true);
-        stepProgressDT = food.cookDT;
-        Screen.instructions.Text = "MOVE PAN TO COOK AND FLIP!";
-        TiltPan();
-        if (panUpDt > TossThreshold)
-            food.Jump();
-        if (food.Transform.Position.Y < LostFoodHeight)
-        {
-            food.rb.Velocity = Vector3.Zero;
-            food.Transform.Position = panFoodPos.Position;
-        }
-        if (!food.isCooked)
-            return;
-
-        NextStep();
-        this.After(
-            2,
-            () =>
-            {
-                Pan.Transform.SetParent(panReturnPos.Parent);
-                SnapTo(Pan.Transform, panReturnPos);
-            }
-        );
-    }
-
-    private void TakePan(Food food, bool startsInPan)
-    {
-        Hand.Object.SetActive(true);
-        if (Pan.Transform.Parent != Hand)
-        {
-            SnapTo(Hand, cookingHandPos);
-            SnapTo(Pan.Transform, panHandPos);
-            Pan.Transform.SetParent(Hand);
-        }
-
-        // Reset the last height, so that lifting the pan off its rest does not count as a toss.
-        lastPanY = panFoodPos.Position.Y;
-        if (!startsInPan)
-            return;
-
-        food.Transform.Position = panFoodPos.Position;
-        food.rb.IsKinematic = false;
-    }
-
-    private void TiltPan()
-    {
-        var tilt = Angles.ToRotation(joystick.joystickDelta.Y * 20, 180, joystick.joystickDelta.X * 15);
-        handRb.Transform.Rotation = Quaternion.Lerp(handRb.Transform.Rotation, tilt, Math.Min(1, Clock.Delta * 3));
-        panUpDt = panFoodPos.Position.Y - lastPanY;
-        lastPanY = panFoodPos.Position.Y;
     }
 
     private void ShowDish()
