@@ -30,8 +30,6 @@ public sealed class FishingNet : Component
     public bool isCollecting;
     public Animator anim = null!;
 
-    private int countedPieces;
-
     /// <summary>The value of the current game's catch.</summary>
     public static double money
     {
@@ -40,6 +38,12 @@ public sealed class FishingNet : Component
     }
 
     public bool IsFull => currentCapacity >= maxCapacity;
+
+    /// <summary>Whether the net is in the thrower's hand: false from the throw until <see cref="DoReset"/>, also after the haul.</summary>
+    internal bool IsHeld { get; set; } = true;
+
+    /// <summary>How many pieces of the catch have been converted to money.</summary>
+    internal int CountedPieces { get; private set; }
 
     /// <summary>Sets the net's scale and capacity. The net holds five pieces more than the given capacity.</summary>
     public void SetSize(float scale, float capacity)
@@ -58,6 +62,7 @@ public sealed class FishingNet : Component
     public void DoReset()
     {
         rewards.Clear();
+        IsHeld = true;
         isCollecting = false;
         currentCapacity = 0;
         money = 0;
@@ -72,9 +77,9 @@ public sealed class FishingNet : Component
     {
         // Stop catching: a later piece would never be counted, but would change the total.
         isCollecting = false;
-        countedPieces = 0;
-        foreach (var (index, reward) in rewards.Index())
-            StartRoutine(CountPiece(reward.gObject, index));
+        CountedPieces = 0;
+        foreach (var (index, caught) in rewards.Index())
+            StartRoutine(CountPiece(caught, index));
         totalDelay = (counterDelay * rewards.Count) + 1;
         StartRoutine(FinishCount());
     }
@@ -117,15 +122,16 @@ public sealed class FishingNet : Component
         yield return Wait.RealSeconds(totalDelay);
 
         // The pieces are counted in game time, which lags behind real time after a long frame.
-        while (countedPieces < rewards.Count)
+        while (CountedPieces < rewards.Count)
             yield return null;
         NetThrowCharacter.onFinished.Invoke();
     }
 
-    private IEnumerator CountPiece(SceneObject piece, int index)
+    private IEnumerator CountPiece(DebrisInfo caught, int index)
     {
         yield return Wait.Seconds(counterDelay * index);
-        piece.OrNull()?.Transform.Position = Transform.Position + Vector3.UnitY;
+        caught.IsBeingCounted = true;
+        caught.gObject.OrNull()?.Transform.Position = Transform.Position + Vector3.UnitY;
         yield return Wait.Seconds(0.5f);
 
         var reward = CatchPayout.PerPiece(rewards.Count);
@@ -139,12 +145,16 @@ public sealed class FishingNet : Component
             Color.Hex(0xFFE45C)
         );
         countedMoney += reward;
-        countedPieces++;
-        Scenes.Destroy(piece);
+        CountedPieces++;
+        Scenes.Destroy(caught.gObject);
         money = countedMoney;
         totalMoney.Text = Currency.Format(countedMoney, 2, useSymbol: true);
     }
 
     /// <summary>A caught piece and its unit value.</summary>
-    public sealed record DebrisInfo(double amount, SceneObject gObject);
+    public sealed record DebrisInfo(double amount, SceneObject gObject)
+    {
+        /// <summary>Whether the piece has left the net to be converted to money.</summary>
+        internal bool IsBeingCounted { get; set; }
+    }
 }

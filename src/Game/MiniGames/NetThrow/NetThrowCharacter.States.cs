@@ -38,6 +38,7 @@ public sealed partial class NetThrowCharacter
 
     private void Fly()
     {
+        net.IsHeld = false;
         throwTime += Clock.Delta;
         Steer();
         percentThrown = throwTime / actualNetThrowTime;

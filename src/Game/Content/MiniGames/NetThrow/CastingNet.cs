@@ -9,7 +9,7 @@ namespace Driftrow.Content.MiniGames.NetThrow;
 internal sealed class CastingNet : Component
 {
     private Transform grip = null!;
-    private Transform net = null!;
+    private FishingNet net = null!;
 
     /// <summary>Adds an inactive net to a character's model.</summary>
     public static SceneObject Build(Transform model, Transform grip)
@@ -41,17 +41,16 @@ internal sealed class CastingNet : Component
         holder.Add<CastingNet>(c =>
         {
             c.grip = grip;
-            c.net = net.Transform;
+            c.net = fishingNet;
         });
         return holder;
     }
 
     protected override void OnFrame()
     {
-        var isHeld = net.LocalPosition == Vector3.Zero;
-        var position = net.Position;
+        var netPosition = net.Transform.Position;
         Transform.Position = grip.Position;
-        if (!isHeld)
-            net.Position = position;
+        if (!net.IsHeld)
+            net.Transform.Position = netPosition;
     }
 }
