@@ -109,43 +109,53 @@ internal static class Foods
     /// <param name="section">Returns the cross-section at a cut index.</param>
     /// <param name="draw">Draws the slice with a given index.</param>
     private static FoodTemplate Sliced(ResourceManager.Type type, int count, Func<int, Vector2[]> section, Action<MeshBuilder, int> draw) =>
-        new(
-            type,
-            new Template(
-                $"{type}",
-                () =>
-                {
-                    IEnumerable<Vector3> Hull(int index) => OutlineAt(section(index), -0.48f).Concat(OutlineAt(section(index + 1), 0.48f));
-                    Vector3 Middle(int index) =>
-                        new(0, -section(index + 1).Min(static point => point.Y), (index - ((count - 1) / 2f)) * SliceThickness);
+        new(type, new Template($"{type}", () => BuildSliced(type, count, section, draw)));
 
-                    var food = Create(
-                        $"{type}",
-                        [.. Enumerable.Range(0, count).SelectMany(index => Hull(index).Select(point => point + Middle(index)))]
-                    );
-                    food.Transform.LocalRotation = Angles.Yaw(-78);
-                    for (var index = 0; index < count; index++)
-                    {
-                        var mesh = MeshCache.Get((type, index, nameof(Sliced)), () => Shape.Of(builder => draw(builder, index)));
-                        Shape.CreateObject("Part", mesh, food.collider.Transform).Transform.LocalPosition = Middle(index);
-                        var slice = Shape.CreateObject("Slice", mesh, food.Transform);
-                        slice.Transform.LocalPosition = Middle(index);
-                        slice.SetActive(false);
-                        slice.Add<HullCollider>().Points = [.. Hull(index)];
-                        var body = slice.Add<RigidBody>(static b =>
-                        {
-                            b.IsKinematic = true;
-                            b.Mass = 0.4f;
-                            b.Friction = 0.5f;
-                        });
-                        var cut = Anchor("Cut", food.Transform, new Vector3(0, 0, Middle(index).Z + (SliceThickness / 2)));
-                        food.parts.Add(new Food.Pieces { piece = body, chopPos = cut });
-                    }
+    private static SceneObject BuildSliced(
+        ResourceManager.Type type,
+        int count,
+        Func<int, Vector2[]> section,
+        Action<MeshBuilder, int> draw
+    )
+    {
+        // The slices stand in a row, each with its lowest point on the board.
+        Vector3 PositionOf(int index) =>
+            new(0, -section(index + 1).Min(static point => point.Y), (index - ((count - 1) / 2f)) * SliceThickness);
+        Vector3[] HullOf(int index) => [.. OutlineAt(section(index), -0.48f), .. OutlineAt(section(index + 1), 0.48f)];
 
-                    return food.Object;
-                }
-            )
+        var food = Create(
+            $"{type}",
+            [.. Enumerable.Range(0, count).SelectMany(index => HullOf(index).Select(point => point + PositionOf(index)))]
         );
+        food.Transform.LocalRotation = Angles.Yaw(-78);
+        for (var index = 0; index < count; index++)
+        {
+            var position = PositionOf(index);
+            var mesh = MeshCache.Get((type, index, nameof(Sliced)), () => Shape.Of(builder => draw(builder, index)));
+
+            // Until the first cut, the whole food shows this copy of the slice.
+            Shape.CreateObject("Part", mesh, food.collider.Transform).Transform.LocalPosition = position;
+            var piece = LooseSlice(food.Transform, mesh, HullOf(index), position);
+            var cut = Anchor("Cut", food.Transform, new Vector3(0, 0, position.Z + (SliceThickness / 2)));
+            food.parts.Add(new Food.Pieces { piece = piece, chopPos = cut });
+        }
+
+        return food.Object;
+    }
+
+    private static RigidBody LooseSlice(Transform food, MeshData mesh, IReadOnlyList<Vector3> hull, Vector3 position)
+    {
+        var slice = Shape.CreateObject("Slice", mesh, food);
+        slice.Transform.LocalPosition = position;
+        slice.SetActive(false);
+        slice.Add<HullCollider>().Points = hull;
+        return slice.Add<RigidBody>(static b =>
+        {
+            b.IsKinematic = true;
+            b.Mass = 0.4f;
+            b.Friction = 0.5f;
+        });
+    }
 
     /// <summary>Places a 2D outline at a z offset from the slice's centre, given in slice thicknesses.</summary>
     private static Vector3[] OutlineAt(Vector2[] outline, float along) =>
@@ -158,6 +168,7 @@ internal static class Foods
                 .Select(corner => radius * new Vector2(MathF.Cos(corner * MathF.Tau / 10), MathF.Sin(corner * MathF.Tau / 10))),
         ];
 
+    /// <summary>The carrot's outline at a cut. It is thickest at the last one, by the leaves, and tapers towards the tip.</summary>
     private static Vector2[] CarrotSection(int cut) => Circle(0.15f - (0.0016f * (CarrotSlices - cut) * (CarrotSlices - cut)));
 
     /// <summary>The counter-clockwise outline of a wedge with its tip up. A scale below 1 leaves out the rind.</summary>

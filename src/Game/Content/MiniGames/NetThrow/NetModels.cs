@@ -29,6 +29,7 @@ public static class NetModels
 
         for (var strand = 0; strand < Strands; strand++)
         {
+            // Two strings start here and wind down in opposite directions. Where they cross others, they form the diamonds.
             foreach (var twist in new[] { -0.5f, 0.5f })
             {
                 mesh.Tube([.. Enumerable.Range(0, Rows + 1).Select(row => Knot(strand + (twist * row), row))], _ => 0.028f, twine, 3);
@@ -72,6 +73,7 @@ public static class NetModels
         mesh.Tube([new Vector3(-Half - 0.3f, Top, 0), new Vector3(Half + 0.3f, Top, 0)], _ => 0.06f, Palette.Beam);
         for (var column = 0; column < Columns; column++)
         {
+            // Two mirrored zigzags per column form the diamonds.
             foreach (var side in new[] { 0, 1 })
             {
                 mesh.Tube(

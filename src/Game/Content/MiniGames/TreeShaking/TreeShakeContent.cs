@@ -115,16 +115,26 @@ internal sealed class TreeShakeContent : MinigameContent
         });
     }
 
+    /// <summary>
+    /// Hangs an inactive fruit below the crown. The fruits form two arcs of five around the side that faces the camera; those of the lower
+    /// arc hang in the gaps of the upper one.
+    /// </summary>
     private static SceneObject Fruit(Transform crown, ResourceManager.Type resource, int index, bool isPalm)
     {
-        var column = (index / 2) - 2;
         var isLow = index % 2 == 0;
-        var bearing = isPalm ? (column * 62) + (isLow ? 31 : 0) : (column * 44) + (isLow ? 22 : 0);
-        var radius = isPalm ? (isLow ? 0.38f : 0.5f) : (isLow ? 0.8f : 1.15f);
-        var height = isPalm ? (isLow ? -0.88f : -0.5f) : (isLow ? -0.6f : -0.05f);
+        var (radius, height) = (isPalm, isLow) switch
+        {
+            (true, true) => (0.38f, -0.88f),
+            (true, false) => (0.5f, -0.5f),
+            (false, true) => (0.8f, -0.6f),
+            (false, false) => (1.15f, -0.05f),
+        };
+        var degreesBetween = isPalm ? 62 : 44;
+        var placeInArc = (index / 2) - 2 + (isLow ? 0.5f : 0);
+        var bearing = CameraBearing + (placeInArc * degreesBetween);
         var fruit = Shape.CreateObject($"{resource}", ItemCatalog.Mesh(resource), crown);
-        fruit.Transform.LocalPosition = Vector3.Transform(new Vector3(0, height, radius), Angles.Yaw(CameraBearing + bearing));
-        fruit.Transform.LocalRotation = Angles.Yaw(CameraBearing + bearing + 180);
+        fruit.Transform.LocalPosition = Vector3.Transform(new Vector3(0, height, radius), Angles.Yaw(bearing));
+        fruit.Transform.LocalRotation = Angles.Yaw(bearing + 180);
         fruit.SetActive(false);
         return fruit;
     }
@@ -142,9 +152,12 @@ internal sealed class TreeShakeContent : MinigameContent
         return Widget.Sign(tree, new Vector3(0, 4.9f, 0.6f), pill).Object;
     }
 
+    /// <summary>The trunk sways twice; the crown follows a little later, and further.</summary>
     private static void Shake(Rig rig, float time)
     {
-        rig.Self.Rotate(2.2f * Wave(time * 2), 0, -2.6f * Wave(time * 2));
-        rig["Crown"].Rotate(7 * Wave((time * 2) - 0.2f), 8 * Wave(time), -8 * Wave((time * 2) - 0.2f)).Squash(1 + (0.05f * Wave(time * 4)));
+        var trunk = Wave(time * 2);
+        var crown = Wave((time * 2) - 0.2f);
+        rig.Self.Rotate(2.2f * trunk, 0, -2.6f * trunk);
+        rig["Crown"].Rotate(7 * crown, 8 * Wave(time), -8 * crown).Squash(1 + (0.05f * Wave(time * 4)));
     }
 }

@@ -77,11 +77,15 @@ public static class Catches
 
     public static void Starfish(MeshBuilder mesh)
     {
+        const int Arms = 5;
+
+        // The point at a distance from the middle, in the direction of an arm. Half an arm further lies the notch between two arms.
+        static Vector3 At(float arm, float distance, float height) =>
+            new(MathF.Sin(arm * MathF.Tau / Arms) * distance, height, MathF.Cos(arm * MathF.Tau / Arms) * distance);
+
         var top = new Vector3(0, 0.13f, 0);
-        for (var arm = 0; arm < 5; arm++)
+        for (var arm = 0; arm < Arms; arm++)
         {
-            Vector3 At(float turn, float reach, float height) =>
-                new(MathF.Sin(turn * MathF.Tau / 5) * reach, height, MathF.Cos(turn * MathF.Tau / 5) * reach);
             Vector3 tip = At(arm, 0.36f, 0.02f),
                 left = At(arm - 0.5f, 0.15f, 0.02f),
                 right = At(arm + 0.5f, 0.15f, 0.02f);

@@ -57,8 +57,10 @@ public static class Crops
         mesh.Lathe([new(0, 0), new(0.12f, 0.08f), new(0.2f, 0.26f), new(0.15f, 0.36f), new(0, 0.38f)], Color.Hex(0xF04A55), 8);
         for (var seed = 0; seed < 6; seed++)
         {
+            // The seeds alternate between two rows. The fruit is wider at the upper one.
+            var row = seed % 2;
             using (mesh.At(0, 0, 0, seed * 60))
-                mesh.Dot(new Vector3(0, 0.15f + (seed % 2 * 0.1f), 0.165f + (seed % 2 * 0.035f)), 0.022f, Palette.Yellow);
+                mesh.Dot(new Vector3(0, 0.15f + (row * 0.1f), 0.165f + (row * 0.035f)), 0.022f, Palette.Yellow);
         }
 
         for (var leaf = 0; leaf < 5; leaf++)
@@ -68,16 +70,17 @@ public static class Crops
         }
     }
 
+    /// <summary>Three bananas that fan out from one stalk.</summary>
     public static void Banana(MeshBuilder mesh)
     {
-        for (var i = -1; i <= 1; i++)
+        for (var banana = -1; banana <= 1; banana++)
         {
             Vector3[] line =
             [
                 new(-0.28f, 0.26f, 0),
-                new(-0.14f, 0.09f, i * 0.09f),
-                new(0.08f, 0.07f, i * 0.13f),
-                new(0.27f, 0.2f, i * 0.15f),
+                new(-0.14f, 0.09f, banana * 0.09f),
+                new(0.08f, 0.07f, banana * 0.13f),
+                new(0.27f, 0.2f, banana * 0.15f),
             ];
             mesh.Tube(line, t => 0.025f + (0.06f * MathF.Sin(MathF.PI * t)), mesh.Vary(Palette.Yellow), 5);
         }
@@ -104,12 +107,14 @@ public static class Crops
     public static void GrapeBunch(MeshBuilder mesh)
     {
         var purple = Color.Hex(0x8A56C8);
-        foreach (var (ring, count, height) in new[] { (0f, 1, 0.08f), (0.1f, 3, 0.19f), (0.15f, 5, 0.32f) })
+        foreach (var (radius, count, height) in new[] { (0f, 1, 0.08f), (0.1f, 3, 0.19f), (0.15f, 5, 0.32f) })
         {
-            for (var i = 0; i < count; i++)
+            // Each ring of grapes is turned a little, so that they do not line up.
+            var turn = height * 100;
+            for (var grape = 0; grape < count; grape++)
             {
-                using (mesh.At(0, height, 0, (i * 360f / count) + (height * 100)))
-                    mesh.Ball(new Vector3(0, 0, ring), 0.095f, mesh.Vary(purple, 0.08f), 1);
+                using (mesh.At(0, height, 0, (grape * 360f / count) + turn))
+                    mesh.Ball(new Vector3(0, 0, radius), 0.095f, mesh.Vary(purple, 0.08f), 1);
             }
         }
 

@@ -3,20 +3,24 @@ namespace Driftrow.Content.Models.Items;
 /// <summary>Item meshes of wood, scrap, eggs, metal and coins, about half a unit in size, with their base at the origin.</summary>
 public static class Goods
 {
+    /// <summary>A log that lies along the x axis.</summary>
     public static void Wood(MeshBuilder mesh)
     {
-        using (mesh.At(new Vector3(-0.32f, 0.15f, 0), new Vector3(0, 0, -90)))
+        const float Length = 0.64f;
+        using (mesh.At(new Vector3(-Length / 2, 0.15f, 0), new Vector3(0, 0, -90)))
         {
             // Dark bark contrasts with the deck, and pale ends make the log recognisable.
-            mesh.Frustum(Vector3.Zero, bottomRadius: 0.155f, topRadius: 0.155f, height: 0.64f, Color.Hex(0x8C5636), sides: 8);
-            foreach (var (end, outward) in new[] { (0.64f, 1), (0, -1) })
+            mesh.Frustum(Vector3.Zero, bottomRadius: 0.155f, topRadius: 0.155f, Length, Color.Hex(0x8C5636), sides: 8);
+            foreach (var (end, outward) in new[] { (Length, 1), (0, -1) })
             {
+                // The wood and its heart lie slightly above the face that they cover, to avoid z-fighting.
                 mesh.Disc(new Vector3(0, end + (outward * 0.006f), 0), 0.125f, Palette.CutWood.Shade(1.08f), 8, faceDown: outward < 0);
                 mesh.Disc(new Vector3(0, end + (outward * 0.012f), 0), 0.05f, Palette.Sand.Shade(0.9f), 6, faceDown: outward < 0);
             }
         }
     }
 
+    /// <summary>A bottle with a white label and a blue cap.</summary>
     public static void Plastic(MeshBuilder mesh)
     {
         var blue = Color.Hex(0x8FD0F5);
@@ -29,6 +33,7 @@ public static class Goods
         mesh.Frustum(new Vector3(0, 0.45f, 0), bottomRadius: 0.06f, topRadius: 0.06f, height: 0.06f, Palette.Blue, sides: 6);
     }
 
+    /// <summary>A can with a red label, whose lid is bent up at the back.</summary>
     public static void Tin(MeshBuilder mesh)
     {
         mesh.Frustum(
@@ -45,16 +50,17 @@ public static class Goods
             mesh.Frustum(Vector3.Zero, bottomRadius: 0.16f, topRadius: 0.16f, height: 0.02f, Palette.Steel, sides: 8);
     }
 
-    public static void Egg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0xE8B27C), null, 1);
+    public static void Egg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0xE8B27C), spots: null, size: 1);
 
-    public static void SeagullEgg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0x8FAAC8), Color.Hex(0x5F7898), 1.05f);
+    public static void SeagullEgg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0x8FAAC8), Color.Hex(0x5F7898), size: 1.05f);
 
-    public static void EagleEgg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0xC4642A), Color.Hex(0x7A3C1C), 1.25f);
+    public static void EagleEgg(MeshBuilder mesh) => Egg(mesh, Color.Hex(0xC4642A), Color.Hex(0x7A3C1C), size: 1.25f);
 
     public static void Silver(MeshBuilder mesh) => Ingot(mesh, Color.Hex(0xA9B8CC));
 
     public static void Gold(MeshBuilder mesh) => Ingot(mesh, Palette.Gold);
 
+    /// <summary>A coin that stands leaning back, with a bar on its face.</summary>
     public static void Coin(MeshBuilder mesh)
     {
         using (mesh.At(new Vector3(0, 0.17f, 0.04f), new Vector3(-48, 0, 0)))
@@ -74,37 +80,26 @@ public static class Goods
 
     private static void Egg(MeshBuilder mesh, Color shell, Color? spots, float size)
     {
-        mesh.Lathe(
-            [
-                new(0, 0),
-                new(0.12f * size, 0.04f * size),
-                new(0.175f * size, 0.16f * size),
-                new(0.14f * size, 0.33f * size),
-                new(0.06f * size, 0.43f * size),
-                new(0, 0.45f * size),
-            ],
-            shell,
-            9
-        );
-        for (var i = 0; i < 7 && spots != null; i++)
+        using var scaled = mesh.At(Vector3.Zero, scale: new Vector3(size));
+        mesh.Lathe([new(0, 0), new(0.12f, 0.04f), new(0.175f, 0.16f), new(0.14f, 0.33f), new(0.06f, 0.43f), new(0, 0.45f)], shell, 9);
+        if (spots is not { } color)
+            return;
+
+        // The spots wind up around the egg. From the third on they also move inwards, because the shell narrows there.
+        for (var spot = 0; spot < 7; spot++)
         {
-            using (mesh.At(0, 0, 0, i * 103))
-                mesh.Dot(
-                    new Vector3(0, (0.1f + (i * 0.035f)) * size, (0.178f - (MathF.Max(0, i - 2) * 0.014f)) * size),
-                    0.035f * size,
-                    spots.Value
-                );
+            var height = 0.1f + (spot * 0.035f);
+            var radius = 0.178f - (MathF.Max(0, spot - 2) * 0.014f);
+            using (mesh.At(0, 0, 0, spot * 103))
+                mesh.Dot(new Vector3(0, height, radius), 0.035f, color);
         }
     }
 
     private static void Ingot(MeshBuilder mesh, Color metal)
     {
-        using (mesh.At(Vector3.Zero, new Vector3(0, 45, 0)))
-        using (mesh.At(Vector3.Zero, new Vector3(0, -45, 0), new Vector3(1.5f, 1, 0.8f)))
-        {
-            mesh.Emission = 0.1f;
-            mesh.Frustum(Vector3.Zero, bottomRadius: 0.3f, topRadius: 0.21f, height: 0.22f, metal, sides: 4, metal.Shade(1.12f));
-            mesh.Emission = 0;
-        }
+        using var stretched = mesh.At(Vector3.Zero, scale: new Vector3(1.5f, 1, 0.8f));
+        mesh.Emission = 0.1f;
+        mesh.Frustum(Vector3.Zero, bottomRadius: 0.3f, topRadius: 0.21f, height: 0.22f, metal, sides: 4, metal.Shade(1.12f));
+        mesh.Emission = 0;
     }
 }

@@ -29,11 +29,11 @@ public static class Tools
     {
         Handle(mesh, -0.35f, 1);
         Vector3[] blade = [new(0, 0, 0.95f), new(-0.32f, 0, 1.05f), new(-0.62f, 0, 0.94f), new(-0.82f, 0, 0.7f)];
-        for (var i = 0; i + 1 < blade.Length; i++)
-        {
-            Vector3 In(int at) => new(0, 0, -0.16f * (1 - (at / 3f)));
-            mesh.Cloth(blade[i], blade[i + 1], blade[i + 1] + In(i + 1), blade[i] + In(i), metal);
-        }
+
+        // The blade narrows to a point.
+        Vector3 OtherEdge(int corner) => blade[corner] - new Vector3(0, 0, 0.16f * (1 - (corner / 3f)));
+        for (var corner = 0; corner + 1 < blade.Length; corner++)
+            mesh.Cloth(blade[corner], blade[corner + 1], OtherEdge(corner + 1), OtherEdge(corner), metal);
     }
 
     public static void Net(MeshBuilder mesh, Color metal)
