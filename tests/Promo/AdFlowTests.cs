@@ -196,20 +196,6 @@ public sealed class AdFlowTests
     }
 
     [Fact]
-    [ExpectsError("No Cross-Promotion service found", "No cross promo service")]
-    public void Whoever_waits_for_an_ad_hears_false_when_the_sdk_stops()
-    {
-        using var app = new PromoApp();
-        var answers = new List<bool>();
-        app.Videos.Prepare(answers.Add);
-        app.App.Step(3);
-        Assert.Empty(answers);
-        Core.Deinitialize();
-        app.App.Run(12);
-        Assert.Equal([false], answers);
-    }
-
-    [Fact]
     public void A_banner_that_the_mediation_refreshes_keeps_its_placement()
     {
         using var app = new PromoApp(app => app.SetPattern("banner", "m"));

@@ -1,0 +1,48 @@
+using Driftrow.StandIns.Ads;
+using Norvella;
+
+namespace Driftrow.Tests.Promo;
+
+/// <summary>A stop of the SDK while the app waits for the ad service. Quitting stops it in the same way.</summary>
+[ExpectsError("No Cross-Promotion service found", "No cross promo service")]
+public sealed class SdkStopTests
+{
+    [Fact]
+    public void Whoever_waits_for_an_ad_hears_false()
+    {
+        using var app = new PromoApp();
+        var answers = new List<bool>();
+        app.Videos.Prepare(answers.Add);
+        app.Videos.Show(result => answers.Add(result.WasSuccess));
+        app.App.Step(3);
+        Assert.Empty(answers);
+        Core.Deinitialize();
+        app.App.Run(12);
+        Assert.Equal([false, false], answers);
+    }
+
+    [Theory]
+    [InlineData("m", 2, false)]
+    [InlineData("m", 8, true)]
+    [InlineData("c", 2, false)]
+    public void A_video_on_the_screen_is_answered_once_and_keeps_an_earned_reward(string pattern, int watchedSeconds, bool isRewarded)
+    {
+        FullscreenAd? video = null;
+        using var app = new PromoApp(app =>
+        {
+            app.SetPattern("rewarded", pattern);
+            app.Phone.Ads.FullscreenView = ad => video = ad;
+        });
+        app.WaitUntil(() => app.Videos.IsReady);
+        var answers = new List<bool>();
+        app.Videos.Show(result => answers.Add(result.WasRewarded), "test");
+        app.App.Run(watchedSeconds);
+        Assert.Empty(answers);
+        Core.Deinitialize();
+        app.App.Run(1);
+        video?.Close();
+        app.Phone.WebViews.Fullscreen?.Close();
+        app.App.Run(12);
+        Assert.Equal([isRewarded], answers);
+    }
+}
