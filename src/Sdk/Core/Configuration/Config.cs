@@ -11,9 +11,12 @@ namespace Norvella;
 /// </summary>
 public class Config : PropertyTree
 {
+    /// <summary>The settings objects that the app still holds, by the subtree they were read from.</summary>
     private readonly Dictionary<PropertyTree, WeakReference<object>> deserializedObjectsReferences = new(
         ReferenceEqualityComparer.Instance
     );
+
+    /// <summary>Those with code defaults, by key, because their subtree is missing or invalid.</summary>
     private readonly Dictionary<string, WeakReference<object>> defaultObjectsReferences = new(StringComparer.Ordinal);
 
     public Config() { }
