@@ -11,21 +11,16 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
     /// <summary>Called when all attempts to claim the current chest have failed.</summary>
     public Action? onGivenUp;
 
-    private bool isReady;
-    private bool noRewards;
-    private bool hasGivenUp;
-    private TreasureRewardsList? lastRewards;
+    private Claim claim = new();
     private int retries;
-
-    /// <summary>Incremented by every <see cref="Show"/>, so that callbacks scheduled by an earlier one can be ignored.</summary>
-    private int showId;
 
     public static KyrraUITreasureFound? instance => SceneSingleton<KyrraUITreasureFound>.Current;
 
     public override void Show(bool instant)
     {
         getRewardsButton.Interactable = true;
-        GetRewards(++showId);
+        claim = new Claim();
+        GetRewards(claim);
         ShowAnim();
         base.Show(instant);
     }
@@ -43,14 +38,14 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
         if (!this.IsAlive())
             return;
         getRewardsButton.Interactable = false;
-        if (!isReady && !hasGivenUp)
+        var clicked = claim;
+        if (!clicked.isReady && !clicked.hasGivenUp)
         {
-            var clickShowId = showId;
             this.After(
                 RetrySeconds,
                 () =>
                 {
-                    if (clickShowId == showId && panel.IsActive)
+                    if (clicked == claim && panel.IsActive)
                         OnClickGetRewards();
                 }
             );
@@ -58,12 +53,12 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
         }
 
         Hide(true);
-        if (hasGivenUp)
+        if (clicked.hasGivenUp)
             KyrraUIMessage.ShowFailure();
-        else if (noRewards)
+        else if (clicked.noRewards)
             KyrraUINoTreasure.instance?.Show(true);
         else
-            KyrraUITreasureRewards.instance?.Show(lastRewards!);
+            KyrraUITreasureRewards.instance?.Show(clicked.lastRewards!);
     }
 
     protected override void OnCreated()
@@ -73,32 +68,41 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
         base.OnCreated();
     }
 
-    private async void GetRewards(int requestShowId)
+    private async void GetRewards(Claim requested)
     {
-        if (requestShowId != showId || TreasureSettings.instance is not { } settings)
+        if (requested != claim || TreasureSettings.instance is not { } settings)
             return;
-        isReady = false;
-        noRewards = false;
-        hasGivenUp = false;
         var rewards = await settings.ClaimTreasureChest();
         if (rewards is { prizes.Count: > 0 })
             UserDataManager.RefreshWhenAllowed<User>();
-        if (requestShowId != showId)
+        if (requested != claim)
             return;
-        lastRewards = rewards;
-        isReady = rewards != null;
-        noRewards = rewards?.msg == TreasureSettings.NoPrizes;
+        claim.lastRewards = rewards;
         if (retries >= MaxRetries)
         {
             retries = 0;
-            hasGivenUp = !isReady;
-            if (hasGivenUp)
+            claim.hasGivenUp = !claim.isReady;
+            if (claim.hasGivenUp)
                 Guard.Raise(onGivenUp);
         }
-        else if (!isReady)
+        else if (!claim.isReady)
         {
             retries++;
-            this.After(RetrySeconds, () => GetRewards(requestShowId));
+            this.After(RetrySeconds, () => GetRewards(requested));
         }
+    }
+
+    /// <summary>
+    /// The claim of one chest's prizes. Every <see cref="Show"/> begins a new one, so that timers and responses of an earlier one can be
+    /// ignored.
+    /// </summary>
+    private sealed class Claim
+    {
+        public TreasureRewardsList? lastRewards;
+        public bool hasGivenUp;
+
+        public bool isReady => lastRewards != null;
+
+        public bool noRewards => lastRewards?.msg == TreasureSettings.NoPrizes;
     }
 }
