@@ -2,11 +2,9 @@ namespace KyrraSDK.UI;
 
 public sealed partial class KyrraUIMessage
 {
-    /// <summary>One layout of the message screen. It also runs the step in which a player sets an e-mail address.</summary>
+    /// <summary>One layout of the message screen.</summary>
     public sealed class MessageSetup
     {
-        private const float UserRefreshDelay = 0.1f;
-
         public MessageType type;
         public SceneObject parent = null!;
         public Image? icon;
@@ -20,26 +18,13 @@ public sealed partial class KyrraUIMessage
         public Label disclaimer = null!;
         public Button? dismissButton;
 
-        // The message that the e-mail step returns to.
-        private PresetMessage? lastPreset;
-        private MessageString? lastMessageString;
-        private Action? lastCallback;
-
-        /// <summary>The message currently displayed, which may be that of the e-mail step.</summary>
         private MessageString? shown;
 
         public void Refresh(PresetMessage preset, MessageString messageString, Action? callback)
         {
             shown?.Discard();
             shown = messageString;
-            if (preset.messageType != PresetMessageTypes.EMAIL_CHANGE)
-            {
-                lastPreset = preset;
-                lastMessageString = messageString;
-                lastCallback = callback;
-            }
             button.SetListener(callback);
-            changeEmailButton?.SetListener(ChangeEmail);
             dismissButton?.SetListener(static () => instance?.Hide(true));
 
             parent.SetActive(true);
@@ -52,55 +37,18 @@ public sealed partial class KyrraUIMessage
             disclaimer.Object.SetActive(disclaimer.Text != "");
             dismissButton?.Object.SetActive(preset.showDismissButton);
             changeEmailButton?.Object.SetActive(preset.showEmailButton);
-            if (preset is { showEmailButton: true, showButton: true } && string.IsNullOrEmpty(PlayerAPI.currentUser?.email))
-                AskForEmail(preset, messageString);
+            if (preset.showEmailButton)
+            {
+                var emailStep = new EmailStep(this, preset, messageString, callback);
+                changeEmailButton?.SetListener(emailStep.Open);
+                if (preset.showButton && string.IsNullOrEmpty(PlayerAPI.currentUser?.email))
+                    emailStep.Require();
+            }
+
             ShowIcon(preset, messageString);
         }
 
-        private void AskForEmail(PresetMessage preset, MessageString message)
-        {
-            buttonText.Text = "SET EMAIL";
-            button.SetListener(ChangeEmail);
-            button.After(
-                UserRefreshDelay,
-                () =>
-                    UserDataManager.RefreshWhenAllowed<User>(
-                        (_, user) =>
-                        {
-                            if (shown != message || string.IsNullOrEmpty(user?.email))
-                                return;
-                            buttonText.Text = preset.buttonText;
-                            button.SetListener(lastCallback);
-                        }
-                    )
-            );
-        }
-
-        private void ChangeEmail()
-        {
-            if (instance?.FindPreset(PresetMessageTypes.EMAIL_CHANGE) is { } preset)
-                Refresh(preset, new EmailChangeString(), LinkEmail);
-        }
-
-        private void LinkEmail()
-        {
-            ShowLoading();
-            UserDataManager.Post(
-                new LinkEmail_Post(inputField?.Text ?? ""),
-                (success, _) =>
-                {
-                    if (!success)
-                    {
-                        ShowFailure();
-                        return;
-                    }
-
-                    // The automatic refresh after a POST is dropped while the user record is rate-limited.
-                    UserDataManager.RefreshWhenAllowed<User>();
-                    ShowMessage(lastPreset!.messageType, lastMessageString!, lastCallback);
-                }
-            );
-        }
+        internal bool IsShowing(MessageString message) => shown == message;
 
         private void ShowIcon(PresetMessage preset, MessageString message)
         {
@@ -118,7 +66,7 @@ public sealed partial class KyrraUIMessage
                 offer.iconUrl,
                 image =>
                 {
-                    if (shown != message || !rawIcon.IsAlive())
+                    if (!IsShowing(message) || !rawIcon.IsAlive())
                         return;
                     if (image.IsGif)
                         rawIcon.DisplayImageData(image, 1, true);
