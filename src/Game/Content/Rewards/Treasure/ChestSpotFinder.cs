@@ -16,11 +16,19 @@ internal sealed class ChestSpotFinder
     /// <summary>The distance from a tile's centre to its outer candidate spots, along each axis.</summary>
     private const float SpotOffset = 1.3f;
 
+    // The distances that a spot keeps from zones, the player, other chests and obstacles.
     private const float ZoneDistance = 1.6f;
     private const float PlayerDistance = 2.5f;
     private const float ChestDistance = 2;
-    private const float LongestPath = 2.5f * Tiles.Pitch;
     private const float ObstacleDistance = 0.54f;
+
+    /// <summary>The longest path from a tile to a neighbour: just above the diagonal.</summary>
+    private const float LongestTilePath = 1.5f * Tiles.Pitch;
+
+    /// <summary>Zones and pay marks up to this far apart count as joined by a straight path.</summary>
+    private const float LongestZonePath = 2.5f * Tiles.Pitch;
+
+    /// <summary>Points of a tile's mesh higher than this belong to a decoration.</summary>
     private const float DecorationHeight = 0.2f;
 
     /// <summary>Colliders lower than this count as floor, not as obstacles.</summary>
@@ -77,22 +85,28 @@ internal sealed class ChestSpotFinder
     {
         // Likely walking paths: from each tile to its eight neighbours, and straight between zones and pay marks.
         var centers = tiles.ConvertAll(static tile => Flatten(tile.Transform.Position));
-        var tilePaths = PathsBetween(centers, 1.5f * Tiles.Pitch);
+        var tilePaths = PathsBetween(centers, LongestTilePath);
         var stops = zones.Select(static zone => zone.Transform.Position).Concat(payMarks).Select(Flatten).ToList();
-        var zonePaths = PathsBetween(stops, LongestPath);
-        var ranked =
-            from tile in tiles.OrderBy(static tile => tile.DistanceFromPlayer()).Take(TileCount)
-            let isFullyUsed = IsFullyUsed(tile)
-            from x in offsets
-            from z in offsets
-            let offset = new Vector3(x, 0, z)
-            let spot = tile.Transform.Position + offset
-            orderby IsFree(spot) descending, isFullyUsed, IsNearZone(spot), tilePaths.Count(path => path.Touches(spot)), zonePaths.Count(
-                path => path.Touches(spot)
-            ), IsDecorated(tile, offset), IsInSight(spot) descending, Vector3.Distance(spot, player)
-            select spot;
-        return ranked.FirstOrDefault(player);
+        var zonePaths = PathsBetween(stops, LongestZonePath);
+        return CandidateSpots()
+            .OrderByDescending(spot => IsFree(spot.Position))
+            .ThenBy(static spot => spot.IsTileFullyUsed)
+            .ThenBy(spot => IsNearZone(spot.Position))
+            .ThenBy(spot => tilePaths.Count(path => path.Touches(spot.Position)))
+            .ThenBy(spot => zonePaths.Count(path => path.Touches(spot.Position)))
+            .ThenBy(static spot => IsDecorated(spot.Tile, spot.Offset))
+            .ThenByDescending(spot => IsInSight(spot.Position))
+            .ThenBy(spot => Vector3.Distance(spot.Position, player))
+            .Select(static spot => spot.Position)
+            .FirstOrDefault(player);
     }
+
+    private IEnumerable<Spot> CandidateSpots() =>
+        from tile in tiles.OrderBy(static tile => tile.DistanceFromPlayer()).Take(TileCount)
+        let isFullyUsed = IsFullyUsed(tile)
+        from x in offsets
+        from z in offsets
+        select new Spot(tile, isFullyUsed, new Vector3(x, 0, z));
 
     private bool IsFree(Vector3 spot) =>
         Vector3.Distance(spot, player) >= PlayerDistance
@@ -107,14 +121,24 @@ internal sealed class ChestSpotFinder
         Camera.Main?.WorldToViewport(spot) is { X: > 0.12f and < 0.88f, Y: > 0.15f and < 0.8f, Z: > 0 }
         && !occluders.Exists(occluder => occluder.Hides(spot));
 
+    private readonly record struct Spot(BaseWorldSegment Tile, bool IsTileFullyUsed, Vector3 Offset)
+    {
+        public Vector3 Position => Tile.Transform.Position + Offset;
+    }
+
+    /// <summary>A straight line on the ground that the player is likely to walk.</summary>
     private readonly record struct Path(Vector3 From, Vector3 To)
     {
+        /// <summary>Whether a player walking the path would touch a chest at a spot, and so open its screen.</summary>
         public bool Touches(Vector3 spot)
         {
             var fraction = Math.Clamp(Vector3.Dot(spot - From, To - From) / Vector3.DistanceSquared(From, To), 0, 1);
-            var away = Flatten(spot) - Vector3.Lerp(From, To, fraction);
-            var gap = away.Length() - Sailor.Radius;
-            return gap <= 0 || gap < Vector3.Dot(Vector3.Abs(Vector3.Normalize(away)), triggerExtents);
+            var nearest = Vector3.Lerp(From, To, fraction);
+            var toChest = Flatten(spot) - nearest;
+            var gap = toChest.Length() - Sailor.Radius;
+            // How far the trigger, a box, reaches from the chest's centre towards the path.
+            var reach = Vector3.Dot(Vector3.Abs(Vector3.Normalize(toChest)), triggerExtents);
+            return gap <= 0 || gap < reach;
         }
     }
 }
