@@ -1,6 +1,9 @@
 namespace KyrraSDK.UI;
 
-/// <summary>A small prompt shown while the platform is unreachable and the player is not logged in. A click retries the login.</summary>
+/// <summary>
+/// A small badge shown while the platform is unreachable and the player is not logged in. When the platform responds again, the badge
+/// disappears and the login continues without a click.
+/// </summary>
 public sealed class KyrraUIStartLogin : Component
 {
     public Button button = null!;

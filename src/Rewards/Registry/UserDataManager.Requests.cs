@@ -15,7 +15,10 @@ public static partial class UserDataManager
         where J : class =>
         Post(instance, (success, result) => callback?.Invoke(success, success ? RecordDecoder.Decode<J>(result) : null), updateDefaults);
 
-    /// <summary>Sends a PUT without a body. When the request fails, the error is logged and the callback is not called.</summary>
+    /// <summary>
+    /// Sends a PUT without a body. When no usable response arrives, the error is logged and the callback is not called; a request refused
+    /// before it was sent calls it with false.
+    /// </summary>
     public static async void Put<T>(T? instance = null, Action<bool, JsonNode>? callback = null, bool updateDefaults = true)
         where T : ServerPut, new()
     {
