@@ -1,24 +1,17 @@
-using KyrraSDK.Auth;
-using KyrraSDK.Bridge.PlayGames;
 using KyrraSDK.UI;
 
 namespace KyrraSDK.API.Player;
 
-// The automatic login: stored token, refresh token, game services, device. Each step falls through to the next.
+// The automatic login. It loads the user with the stored token; if that fails, it requests new tokens by refresh token, game services and
+// device, in this order. With new tokens it starts again, to load the user with them.
 public static partial class PlayerAPI
 {
-    private const string GameServicesFailed = "Play Games server code Login Failed";
-
     /// <summary>Seconds after which a login that could not get the user record is repeated.</summary>
     private const float RetrySeconds = 35;
 
-    /// <summary>Seconds that the login waits for the game services, which may never respond.</summary>
-    private const float GameServicesTimeout = 20;
+    private static bool HasNewTokens => state.Value.Tokens == TokenState.New;
 
-    /// <summary>
-    /// Whether the player signed in manually while an automatic step was waiting. The step must not replace those tokens.
-    /// </summary>
-    private static bool IsSuperseded => state.Value.HasUncheckedTokens;
+    private static LoginRoute GameServicesRoute => KyrraSettings._DevMode ? LoginRoute.TestPlayer : LoginRoute.GameServices;
 
     /// <summary>Logs in without asking the player, as soon as the API is reachable.</summary>
     public static void LoginUser()
@@ -26,7 +19,7 @@ public static partial class PlayerAPI
         ConnectionManager.onConnectedAPI -= LoginUser;
         if (ConnectionManager.IsOnline)
         {
-            RunLoginChain(TryStoredToken);
+            RunLoginChain(LoginRoute.StoredToken);
             return;
         }
 
@@ -34,33 +27,33 @@ public static partial class PlayerAPI
         ConnectionManager.onConnectedAPI += LoginUser;
     }
 
-    public static void LoginRefreshToken() => RunLoginChain(TryRefreshToken);
+    public static void LoginRefreshToken() => RunLoginChain(LoginRoute.RefreshToken);
 
-    public static void LoginPlayGames() => RunLoginChain(static () => TryGameServices());
+    public static void LoginPlayGames() => RunLoginChain(GameServicesRoute);
 
-    public static void LoginAppCheck() => RunLoginChain(TryDevice);
+    public static void LoginAppCheck() => RunLoginChain(LoginRoute.Device);
 
-    /// <summary>
-    /// Runs the automatic login from a step, unless one is already running. Tokens stored meanwhile are verified afterwards.
-    /// </summary>
-    private static async void RunLoginChain(Func<Task> firstStep)
+    /// <summary>Runs the automatic login from a route, unless it is already running, and repeats it later if no user was loaded.</summary>
+    private static async void RunLoginChain(LoginRoute firstRoute)
     {
         if (state.Value.IsChainRunning)
             return;
         state.Value.IsChainRunning = true;
-        state.Value.HasUncheckedTokens = false;
+        // A failure after a confirmed login is no reason to log in again.
+        if (state.Value.Tokens != TokenState.Confirmed)
+            state.Value.Tokens = TokenState.Unconfirmed;
         try
         {
-            await firstStep();
+            await TryRoutes(firstRoute);
         }
         finally
         {
             state.Value.IsChainRunning = false;
         }
 
-        if (state.Value.HasUncheckedTokens)
+        if (HasNewTokens)
             LoginUser();
-        else if (!state.Value.IsLoginConfirmed)
+        else if (state.Value.Tokens != TokenState.Confirmed)
             RetryLater();
     }
 
@@ -73,40 +66,59 @@ public static partial class PlayerAPI
             static () =>
             {
                 state.Value.IsRetryScheduled = false;
-                if (!state.Value.IsLoginConfirmed)
+                if (state.Value.Tokens != TokenState.Confirmed)
                     LoginUser();
             },
             RetrySeconds
         );
     }
 
-    private static async Task TryStoredToken()
+    /// <summary>
+    /// Tries one route after another until one succeeds or none is left. If the player signs in manually during a request, its response is
+    /// ignored, because it must not replace the tokens of that sign-in.
+    /// </summary>
+    private static async Task TryRoutes(LoginRoute firstRoute)
     {
-        var user = await FetchUser();
-        EngineLog.Info($"success: {user != null}");
-        if (IsSuperseded)
-            return;
-        if (user != null)
-            CompleteLogin(user);
-        ListenForUser();
-        if (user == null)
-            await (refreshToken.Length > 0 ? TryRefreshToken() : TryGameServices());
+        LoginRoute? route = firstRoute;
+        if (route == LoginRoute.StoredToken)
+        {
+            var user = await FetchUser();
+            route = HasNewTokens ? null : HandleUser(user);
+        }
+
+        while (route is { } current && IsNeeded(current))
+        {
+            var response = await RequestTokens(current);
+            route = HasNewTokens ? null : HandleResponse(current, response);
+        }
     }
 
-    private static Task<User?> FetchUser()
+    private static bool IsNeeded(LoginRoute route) =>
+        route switch
+        {
+            LoginRoute.RefreshToken => !isLoggedIn && refreshToken.Length > 0,
+            // The game services can still take over a login by device.
+            LoginRoute.GameServices or LoginRoute.TestPlayer => !isLoggedIn || isAppCheckLogin,
+            _ => true,
+        };
+
+    /// <returns>The route to try next; null when the user was loaded.</returns>
+    private static LoginRoute? HandleUser(User? user)
     {
-        var fetched = new TaskCompletionSource<User?>();
-        UserDataManager.WhenRefreshable<User>(() =>
-            UserDataManager.RefreshData<User>(onRefreshed: (_, user) => fetched.SetResult(user), requireLogin: false)
-        );
-        return fetched.Task;
+        if (user != null)
+            CompleteLogin(user);
+        if (!state.Value.IsListening)
+            state.Value.IsListening = UserDataManager.ListenForData<User>(OnRefresh, first: true);
+        if (user != null)
+            return null;
+        return refreshToken.Length > 0 ? LoginRoute.RefreshToken : GameServicesRoute;
     }
 
     private static void CompleteLogin(User user)
     {
         isLoggedIn = true;
         currentUser = user;
-        state.Value.IsLoginConfirmed = true;
+        state.Value.Tokens = TokenState.Confirmed;
         UserDataManager.RefreshData<AvatarGetCurrent>();
         UserDataManager.RefreshWhenAllowed<PiggyBankGet>();
         UserDataManager.RefreshDefaults();
@@ -114,121 +126,66 @@ public static partial class PlayerAPI
         _ = ScreenDiscordSignIn.instance?.RefreshNewDay();
     }
 
-    private static void ListenForUser()
+    /// <summary>Stores the tokens of a route's response.</summary>
+    /// <returns>The route to try next; null when there are new tokens, or when the login has to wait for its repetition.</returns>
+    private static LoginRoute? HandleResponse(LoginRoute route, WebResponse? response)
     {
-        if (!state.Value.IsListening)
-            state.Value.IsListening = UserDataManager.ListenForData<User>(OnRefresh, first: true);
-    }
-
-    private static async Task TryRefreshToken()
-    {
-        if (isLoggedIn || refreshToken.Length == 0)
-            return;
-        DebugLog.Write("access token failed, trying refresh");
-        var result = await UserDataManager.PostAsync(new RefreshAccessToken_Post(), null, updateDefaults: false);
-        if (IsSuperseded)
-            return;
-        if (StoreTokens(result, LoginRoute.RefreshToken))
+        if (response == null || !StoreTokens(response, route))
+            return RouteAfterFailure(route, response);
+        if (route == LoginRoute.RefreshToken)
         {
             DebugLog.Write("got new tokens, retrying login");
-            return;
+            return null;
         }
 
-        // The tokens may still be valid, and another login may belong to a different player. The chain is repeated later.
-        if (result.WasUnanswered || result.WasRefused)
-            return;
-        DebugLog.Write("failed to get new tokens, retrying login via play games");
-        await TryGameServices(tokensWereRejected: result.WasUnauthorized);
-    }
-
-    private static async Task TryGameServices(bool tokensWereRejected = false)
-    {
-        if (isLoggedIn && !isAppCheckLogin)
-            return;
-        DebugLog.Write("trying play games login...");
-        if (KyrraSettings._DevMode)
-        {
-            await TryTestPlayer();
-            return;
-        }
-
-        if (await RequestAuthCode() is { Length: > 0 } authCode)
-            await PostAuthCode(authCode);
-        if (state.Value.HasUncheckedTokens)
-            return;
-        EngineLog.Error(GameServicesFailed);
-        // Repeat a device login only when its tokens are unusable: their key file is lost, or the platform rejected them.
-        if (!isAppCheckLogin || accessToken.Length == 0 || tokensWereRejected)
-            await TryDevice();
-        else if (!isLoggedIn)
-            Guard.Raise(state.Value.FailedLogin);
-    }
-
-    /// <summary>Returns the game services' code, or null when they have none or do not respond in time.</summary>
-    private static Task<string?> RequestAuthCode()
-    {
-        // The sign-in may open a dialog, which a repeated login must not open again.
-        if (state.Value.HasAskedGameServices && !PlayGamesManager.isLoggedIn())
-            return Task.FromResult<string?>(null);
-        state.Value.HasAskedGameServices = true;
-        var code = new TaskCompletionSource<string?>();
-        PlayGamesManager.GetAuthCode((success, text) => code.TrySetResult(success ? text : null));
-        CInvoker.InvokeDelayed(() => code.TrySetResult(null), GameServicesTimeout);
-        return code.Task;
-    }
-
-    private static async Task PostAuthCode(string authCode)
-    {
-        var login = new PE_Login_Post(authCode, await IntegrityToken.Request(""), isAppCheckLogin);
-        var result = await UserDataManager.PostAsync(login, null, updateDefaults: true);
-        if (IsSuperseded)
-            return;
-        if (StoreTokens(result, LoginRoute.GameServices))
-        {
-            isLoggedIn = true;
+        isLoggedIn = true;
+        if (route == LoginRoute.GameServices)
             Track("Play_Games_Login");
-            return;
-        }
-
-        Track("Play_Games_Login_Failed");
-        if (isAppCheckLogin)
-            KyrraUIMessage.instance?.Hide(false);
-    }
-
-    private static async Task TryTestPlayer()
-    {
-        var result = await UserDataManager.GetAsync(new GooglePlayTestGet(), null, updateDefaults: false);
-        if (IsSuperseded)
-            return;
-        if (StoreTokens(result, LoginRoute.TestPlayer))
-            isLoggedIn = true;
-        else
-            EngineLog.Error("Play Games Test server code Login Failed");
-    }
-
-    private static async Task TryDevice()
-    {
-        EngineLog.Info("Trying the device login");
-        var token = await IntegrityToken.Request("");
-        var result =
-            token.Length == 0
-                ? new WebResponse()
-                : await RequestHandler.DoPost(
-                    "auth/integrity",
-                    JsonBody.Of(JsonBody.GameId, ("code", token), ("integrityToken", token)),
-                    20
-                );
-        if (IsSuperseded)
-            return;
-        if (StoreTokens(result, LoginRoute.Device))
-        {
+        else if (route == LoginRoute.Device)
             Track("App_Check_Login");
-            isLoggedIn = true;
-            return;
+        return null;
+    }
+
+    private static LoginRoute? RouteAfterFailure(LoginRoute route, WebResponse? response)
+    {
+        switch (route)
+        {
+            // The tokens may still be valid, and another login may belong to a different player. The chain is repeated later.
+            case LoginRoute.RefreshToken when response is { WasUnanswered: true } or { WasRefused: true }:
+                return null;
+            case LoginRoute.RefreshToken:
+                DebugLog.Write("failed to get new tokens, retrying login via play games");
+                if (response is { WasUnauthorized: true })
+                    state.Value.Tokens = TokenState.Rejected;
+                return GameServicesRoute;
+            case LoginRoute.GameServices:
+                return RouteAfterGameServices(hadCode: response != null);
+            case LoginRoute.TestPlayer:
+                EngineLog.Error("Play Games Test server code Login Failed");
+                return null;
+            default:
+                EngineLog.Info("The device login failed");
+                Guard.Raise(state.Value.FailedLogin);
+                return null;
+        }
+    }
+
+    private static LoginRoute? RouteAfterGameServices(bool hadCode)
+    {
+        if (hadCode)
+        {
+            Track("Play_Games_Login_Failed");
+            if (isAppCheckLogin)
+                KyrraUIMessage.instance?.Hide(false);
         }
 
-        EngineLog.Info("The device login failed");
-        Guard.Raise(state.Value.FailedLogin);
+        EngineLog.Error("Play Games server code Login Failed");
+        // Repeat a device login only when its tokens are unusable: their key file is lost, or the platform rejected them.
+        if (!isAppCheckLogin || accessToken.Length == 0 || state.Value.Tokens == TokenState.Rejected)
+            return LoginRoute.Device;
+        if (!isLoggedIn)
+            Guard.Raise(state.Value.FailedLogin);
+        return null;
     }
 
     private static void Track(string name) => KyrraSettings.Analytics.TrackEvent(name, [], isDiscord: false);

@@ -52,14 +52,14 @@ public static partial class PlayerAPI
 
     public static string accessToken
     {
-        get => state.Value.Tokens.Read(AccessTokenKey).Replace("\"", "");
-        set => state.Value.Tokens.Write(AccessTokenKey, value);
+        get => state.Value.TokenStore.Read(AccessTokenKey).Replace("\"", "");
+        set => state.Value.TokenStore.Write(AccessTokenKey, value);
     }
 
     public static string refreshToken
     {
-        get => state.Value.Tokens.Read(RefreshTokenKey).Replace("\"", "");
-        set => state.Value.Tokens.Write(RefreshTokenKey, value);
+        get => state.Value.TokenStore.Read(RefreshTokenKey).Replace("\"", "");
+        set => state.Value.TokenStore.Write(RefreshTokenKey, value);
     }
 
     /// <summary>Whether the stored tokens belong to a login by device.</summary>
@@ -82,8 +82,7 @@ public static partial class PlayerAPI
         if (route != LoginRoute.RefreshToken)
             isAppCheckLogin = route == LoginRoute.Device;
         state.Value.Route = route;
-        state.Value.HasUncheckedTokens = true;
-        state.Value.IsLoginConfirmed = false;
+        state.Value.Tokens = TokenState.New;
         return true;
     }
 
@@ -140,25 +139,35 @@ public static partial class PlayerAPI
         && value.AsText.Replace("\"", "") is { Length: > 0 and <= MaxTokenLength } text
         && !text.AsSpan().ContainsAnyExceptInRange('!', '~');
 
+    /// <summary>Whether the platform accepts the stored tokens.</summary>
+    private enum TokenState
+    {
+        /// <summary>The user could not be loaded with them, or nothing was requested yet.</summary>
+        Unconfirmed,
+
+        /// <summary>They were just stored, and the user has yet to be loaded with them.</summary>
+        New,
+
+        /// <summary>The user was loaded with them.</summary>
+        Confirmed,
+
+        /// <summary>The platform refused to refresh them.</summary>
+        Rejected,
+    }
+
     private sealed class State
     {
-        public readonly TokenStore Tokens = new();
+        public readonly TokenStore TokenStore = new();
         public Action? LoggedIn;
         public Action? FailedLogin;
         public bool IsLoggedIn;
         public User? User;
         public AuthObject? LastAuth;
         public LoginRoute Route;
+        public TokenState Tokens;
         public bool IsListening;
         public bool IsChainRunning;
-
-        /// <summary>Whether the user record was loaded with the latest tokens.</summary>
-        public bool IsLoginConfirmed;
-
         public bool IsRetryScheduled;
         public bool HasAskedGameServices;
-
-        /// <summary>Whether tokens were stored since the user record was last requested.</summary>
-        public bool HasUncheckedTokens;
     }
 }
