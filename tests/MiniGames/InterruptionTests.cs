@@ -167,7 +167,7 @@ public sealed class InterruptionTests() : MinigameFixture(static _ => Preference
     /// <summary>The wait lets the fruit tree grow.</summary>
     private void GrowRaft()
     {
-        OwnTiles(70);
+        OwnTiles(90);
         App.Run(6);
         WaitForLogin();
     }
