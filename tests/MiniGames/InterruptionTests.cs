@@ -167,7 +167,7 @@ public sealed class InterruptionTests() : MinigameFixture(static _ => Preference
     /// <summary>The wait lets the fruit tree grow.</summary>
     private void GrowRaft()
     {
-        OwnTiles(90);
+        OwnTiles(70);
         App.Run(6);
         WaitForLogin();
     }

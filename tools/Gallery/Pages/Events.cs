@@ -11,7 +11,7 @@ public static class Events
     internal const int Tiles = 30;
 
     /// <summary>The raft size for shark pages. On a smaller raft, every edge tile may be immune to sharks.</summary>
-    private const int TilesForShark = 90;
+    private const int TilesForShark = 60;
 
     public static void Shark() =>
         Open(

@@ -57,7 +57,7 @@ internal sealed class RaftBuilder : Component
                 // Only the next few tiles are for sale, so that the player is not overwhelmed by price tags.
                 tile.useNumRequiredTilesLock = true;
                 var isCenterTaken = TileDecoration.Of(row.Holds) is { IsCenterFree: false };
-                // Sharks do not attack starting tiles, piers (which lead to the islands) or sand. Nor do they attack a tile with a fountain
+                // Sharks do not attack starting tiles, piers (which lead to the islands) or sand. Nor do they attack a tile with a statue
                 // in the middle, which would push the player onto a pay mark after the repair.
                 tile.sharkIgnoreOverride = row.Order == 0 || row.Holds == "pier" || row.Ground == TileRow.GroundKind.Sand || isCenterTaken;
                 tile.goldenToolIgnoresSegment = isCenterTaken;

@@ -58,8 +58,8 @@ public sealed partial class TileDecoration
                 (0.5f, 0.2f, 0.45f)
             ),
             ["fountain"] = new(
-                static mesh => DrawAt(mesh, x: 0, z: 0, yaw: 0, static m => DrawScaled(m, 0.75f, Gardens.Fountain)),
-                (0, 0, 0.92f)
+                static mesh => DrawAt(mesh, x: -1.1f, z: 1.1f, yaw: 0, static m => DrawScaled(m, 0.58f, Gardens.Fountain)),
+                (-1.1f, 1.1f, 0.72f)
             ),
             ["parasol"] = new(
                 static mesh =>
