@@ -115,6 +115,19 @@ public sealed class TreeShakeTests : MinigameFixture
     }
 
     [Fact]
+    public void A_game_that_starts_during_a_tidal_wave_returns_the_player_to_the_deck()
+    {
+        OwnTiles(46);
+        App.Run(6);
+        var deck = Sailor.Transform.Position.Y;
+        WorldManager.instance!.DoTidalWave();
+        App.Run(1);
+        RaftMinigameManager.StartMinigame(Game(TREE_SHAKE));
+        App.Step();
+        Assert.Equal(deck, Tree.playerPrevPos.Y, 0.01f);
+    }
+
+    [Fact]
     public void The_remote_switch_removes_the_trees_also_on_the_next_raft()
     {
         Restart(prepare: static phone => phone.RemoteValues.Values["use_minigames"] = "false");

@@ -22,7 +22,7 @@ public partial class TreeShake
         var player = Player.instance!;
         state = State.SHAKING;
         canShake = true;
-        playerPrevPos = player.Transform.Position;
+        playerPrevPos = player.GroundPosition;
         player.Teleport(playerShakePos.Position);
         player.LookAt(Transform.Position);
         player.animation?.ForcePlayHitAnimation(CharacterAnimation.Type.TREE_SHAKE, 1, overrideCurrentForce: true);

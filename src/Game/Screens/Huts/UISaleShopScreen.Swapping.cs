@@ -51,6 +51,6 @@ public sealed partial class UISaleShopScreen
         var next = Neighbour(direction);
         Show(next);
         if (Player.instance is { } player)
-            player.Teleport(next.playerWarpPos.Position with { Y = player.Transform.Position.Y });
+            player.Teleport(next.playerWarpPos.Position with { Y = player.GroundPosition.Y });
     }
 }
