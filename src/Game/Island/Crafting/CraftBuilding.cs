@@ -68,6 +68,7 @@ public sealed partial class CraftBuilding : StockHut
         var supplied = craftables.FindAll(recipe => recipe.TakeInput(player));
         foreach (var recipe in craftables)
         {
+            // All recipes share one stock: this would return the input that the player has just brought for another recipe.
             var isInput = supplied.Exists(other => other.inputResource.resource == recipe.outputResource);
             if (recipe.isUnlocked && !isInput && !supplied.Contains(recipe))
                 recipe.HandOut(player);

@@ -133,7 +133,7 @@ public abstract partial class BaseWorldSegment : Component
         return (int)MathF.Floor(fraction * objects.Count(tile => tile.unlockID < unlockID));
     }
 
-    /// <summary>Scales the tile's model up from zero with an overshoot.</summary>
+    /// <summary>Scales the tile's model up to its full size with an overshoot, starting at a minimum scale.</summary>
     private void AnimatePopIn(float progress, float minScale)
     {
         var scale = progress + (0.5f * MathF.Sin(MathF.PI * Math.Min(progress * progress, 1)));
