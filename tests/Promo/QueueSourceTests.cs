@@ -165,6 +165,21 @@ public sealed class QueueSourceTests
     }
 
     [Theory]
+    [InlineData("<html>Log in</html>")]
+    [InlineData("")]
+    public void Games_arrive_without_a_restart_once_the_server_itself_answers(string firstResponse)
+    {
+        const string Api = "https://crosspromo.vexmoor.example/api/";
+        using var app = new PromoApp(app => app.Serve(Api, firstResponse));
+        app.App.Run(20);
+        Assert.False(app.Service.IsAdAvailable(AdUnit.MoreGames));
+        // One text with the fields of both responses.
+        var response = "{'htmlUrl':'https://games.example'," + Queue(Item($"{Creatives}/games/gullpost/film.webp"))[1..];
+        app.Serve(Api, response.Replace('\'', '"'));
+        app.WaitUntil(() => app.Service.IsAdAvailable(AdUnit.MoreGames) && app.Service.IsAdAvailable(AdUnit.Interstitial), atMost: 50);
+    }
+
+    [Theory]
     [InlineData("{'productId':'driftrow','queueName':'default','adUnits':['banner','unheard-of']}", 200, "banner")]
     [InlineData("{'productId':'driftrow','queueName':'other','adUnits':['banner']}", 200, "")]
     [InlineData("{'productId':'driftrow','queueName':'default'}", 400, null)]

@@ -8,19 +8,19 @@ namespace Driftrow.Tests.Sdk;
 public sealed class NetworkHandlerTests
 {
     [Theory]
-    [InlineData("200", false, "body", "0", false)]
+    [InlineData("200", false, "{}", "0", false)]
     [InlineData("204", false, null, "0", false)]
     [InlineData("404", false, null, "0", false)]
-    [InlineData("304 503 200", false, "body", "0 0 1", false)]
+    [InlineData("304 503 200", false, "{}", "0 0 1", false)]
     [InlineData("down", true, null, "0", true)]
-    [InlineData("down down down down down down 200", false, "body", "0 0 1 3 7 15 61", false)]
+    [InlineData("down down down down down down 200", false, "{}", "0 0 1 3 7 15 61", false)]
     [InlineData("down down down down down 503", false, null, "0 0 1 3 7 15", false)]
-    [InlineData("silent 200", false, "body", "0 130", false)]
+    [InlineData("silent 200", false, "{}", "0 130", false)]
     [InlineData("503", false, null, "0 0 1 3 7 15 31 63 127 255 511 1023", false)]
     public void A_post_is_retried_by_what_went_wrong(string script, bool returnEarly, string? body, string times, bool isOffline)
     {
         using var app = Start();
-        var server = new ScriptedServer(script);
+        var server = new ScriptedServer(script) { Body = "{}" };
         var post = new NetworkHandler().SendJsonPostAsync(
             ScriptedServer.Address + "/dropped",
             "/route",

@@ -13,7 +13,10 @@ public sealed partial class NetworkHandler
     public Task<string?> SendJsonPostAsync(string serverUrl, string apiRoute, object payload, string logPrefix) =>
         SendJsonPostAsync(serverUrl, apiRoute, payload, logPrefix, returnEarly: false);
 
-    /// <summary>Posts a record as JSON. With <paramref name="returnEarly"/>, a missing connection ends the request at once.</summary>
+    /// <summary>
+    /// Posts a record as JSON. With <paramref name="returnEarly"/>, a missing connection ends the request at once. A response that is not JSON
+    /// counts as a missing connection, because a network with a login page answers in place of the server.
+    /// </summary>
     /// <returns>The body of the response; null when there is none or the request failed.</returns>
     public async Task<string?> SendJsonPostAsync(string serverUrl, string apiRoute, object payload, string logPrefix, bool returnEarly)
     {
@@ -33,11 +36,13 @@ public sealed partial class NetworkHandler
             }
 
             Offline = call.Status == 0;
-            if (call.Status is >= 200 and < 300)
-                return ReadBody(call, logPrefix);
+            var isSuccess = call.Status is >= 200 and < 300;
+            var text = isSuccess ? ReadBody(call, logPrefix) : null;
+            if (isSuccess && (text == null || IsJson(text, logPrefix)))
+                return text;
             if (Offline)
                 LogNoResponse(call, logPrefix, warnOfTimeout: false);
-            if (Offline ? returnEarly : !IsWorthRetrying(call, body, schedule, logPrefix))
+            if (Offline || isSuccess ? returnEarly : !IsWorthRetrying(call, body, schedule, logPrefix))
                 return null;
         }
 
@@ -105,6 +110,23 @@ public sealed partial class NetworkHandler
         }
 
         return null;
+    }
+
+    private static bool IsJson(string text, string logPrefix)
+    {
+        try
+        {
+            // The parser would take an empty text for an empty record.
+            if (string.IsNullOrWhiteSpace(text))
+                throw new InvalidJsonFormatException("It is empty.");
+            Json.GetPropertyTreeFromJson(text);
+            return true;
+        }
+        catch (InvalidJsonFormatException error)
+        {
+            Log.Warning($"{logPrefix} The response is not JSON, so the server did not send it: {error.Message}");
+            return false;
+        }
     }
 
     /// <summary>Logs an unsuccessful response and returns whether to retry.</summary>
