@@ -22,6 +22,22 @@ public sealed class SdkStopTests
     }
 
     [Theory]
+    [InlineData("m")]
+    [InlineData("c")]
+    public void A_show_after_the_stop_fails_although_an_ad_was_ready(string pattern)
+    {
+        using var app = new PromoApp(app => app.SetPattern("rewarded", pattern));
+        app.WaitUntil(() => app.Videos.IsReady);
+        var videos = app.Videos;
+        Core.Deinitialize();
+        app.App.Run(1);
+        var answers = new List<bool>();
+        videos.Show(result => answers.Add(result.WasSuccess));
+        app.App.Run(12);
+        Assert.Equal([false], answers);
+    }
+
+    [Theory]
     [InlineData("m", 2, false)]
     [InlineData("m", 8, true)]
     [InlineData("c", 2, false)]

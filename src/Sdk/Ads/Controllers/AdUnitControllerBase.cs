@@ -92,6 +92,9 @@ public abstract partial class AdUnitControllerBase<T>
         cancelTokenSource = null;
         prepareOnFinished = false;
         isShowPending = false;
+        // A stopped provider may still have an ad, but would not report the end of another show.
+        if (!isCurrentlyShowing)
+            CurrentProvider = null;
         // A cancelled preparation reports no outcome, and a stopped provider does not report the end of its show.
         if (prepareResultCallback != null)
             SendPrepareCallback(false);
