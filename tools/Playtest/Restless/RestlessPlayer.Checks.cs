@@ -33,8 +33,8 @@ public sealed partial class RestlessPlayer
         app.Run(1);
         if (FindPlayBlocker() == null)
             return;
-        // Some screens close only by a button. Skip the HUD's buttons, which would open more screens.
-        if (Press(PressableControls().FindAll(static choice => choice.Control.GetInParents<UIHudScreen>() == null)) == null)
+        // Some screens close only by a button.
+        if (Press(PressableControls().FindAll(static choice => !OpensScreens(choice.Control))) == null)
             ClickAnywhere();
         if (GameManager.isMinigameActive)
             DragAnywhere();
@@ -44,6 +44,10 @@ public sealed partial class RestlessPlayer
             DeckGameMoves.FollowInstruction(app);
         app.Run(1.5);
     }
+
+    /// <summary>Whether the control belongs to the HUD or a banner, whose buttons open more screens.</summary>
+    private static bool OpensScreens(UiElement control) =>
+        control.GetInParents<UIHudScreen>() != null || control.Canvas?.Object.Name == "Web Banner";
 
     /// <summary>Returns the reason why the player cannot play on the raft now, or null.</summary>
     private string? FindPlayBlocker()
