@@ -88,12 +88,18 @@ public sealed partial class Helper
             if (producer.harvestPoints.Count > 0 && !producer.harvestPoints.Contains(targetHarvestPoint!))
             {
                 helper.Debug("harvest next item");
-                hasBegan = false;
-                Pause(0.5f / helper.harvestSpeed, () => Continue(helper, AfterHarvestPoint(helper, producer)));
+                PauseAfterHarvestPoint(helper, producer);
                 return Next.CarryOn;
             }
 
             return producer.action.HasUser(helper) ? Harvest(helper, producer) : Walk(helper);
+        }
+
+        /// <summary>A method of its own, because its lambda would otherwise allocate in every frame.</summary>
+        private void PauseAfterHarvestPoint(Helper helper, ProductionBuilding producer)
+        {
+            hasBegan = false;
+            Pause(0.5f / helper.harvestSpeed, () => Continue(helper, AfterHarvestPoint(helper, producer)));
         }
 
         /// <summary>Continues with the next crop or product, or returns home after the last one.</summary>
