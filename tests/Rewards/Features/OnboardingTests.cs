@@ -79,6 +79,23 @@ public sealed class OnboardingTests : RewardsGame
         }
     }
 
+    [Fact]
+    public void The_walk_ends_with_the_shop_if_remote_config_hides_the_quests_page()
+    {
+        StartWithAccount(withWalk: true, prepare: static phone => phone.RemoteValues.Values["SHOW_QUESTS_TAB"] = "false");
+        KyrraDevButtons.AddQrix();
+        See("I'm Kyry");
+        Press("Rewards");
+        foreach (var tab in (string[])["Earn", "Shop"])
+        {
+            See($"Press {tab}!");
+            Press($"{tab} Tab");
+        }
+
+        Assert.False(onBoardingManager.isOnboarding);
+        See("Raffles and prizes");
+    }
+
     /// <summary>Returns what takes the cover away again.</summary>
     private static Action Cover(string name)
     {

@@ -14,6 +14,7 @@ internal static class OnboardingTour
         var manager = tour.Add<onBoardingManager>();
         var overlay = OnboardingOverlay.Build(root, manager.Skip).panel.Get<RewardsPanel>()!;
         var window = dashboard.Get<Canvas>()!;
+        var questsTab = window.Find<Button>("Quests Tab")!;
         OnboardingStep[] steps =
         [
             ClickStep<OnBoardingStepButtonClick>(
@@ -25,7 +26,7 @@ internal static class OnboardingTour
             TimedStep("balance", window.Find<UiElement>("Balance")!, TextBoxAlign.TOP, "These are your QRIX. Harvesting earns more!"),
             ClickStep<TabStep>("earn", window.Find<Button>("Earn Tab")!, TextBoxAlign.BOTTOM, "Offers pay extra. Press Earn!"),
             ClickStep<TabStep>("shop", window.Find<Button>("Shop Tab")!, TextBoxAlign.BOTTOM, "Spend your QRIX on prizes. Press Shop!"),
-            ClickStep<TabStep>("quests", window.Find<Button>("Quests Tab")!, TextBoxAlign.BOTTOM, "A gift waits every day. Press Quests!"),
+            ClickStep<TabStep>("quests", questsTab, TextBoxAlign.BOTTOM, "A gift waits every day. Press Quests!"),
             TimedStep(
                 "piggy",
                 window.Find<UiElement>(PiggyWidget.Name)!,
@@ -39,10 +40,19 @@ internal static class OnboardingTour
         steps[0].canBeSeen = () => steps[0].target.IsActive && HintVisibility.IsHudVisible(overlay);
         foreach (var step in steps[1..])
             step.canBeSeen = () => step.target.IsActive && HintVisibility.IsOnTop(pages, overlay);
-        steps[^1].onStart.AddPersistent(() => ScrollToPiggyBank(window));
+        steps[^1].onStart.AddPersistent(ShowPiggyBank);
         steps[^1].onComplete.AddPersistent(manager.FinishOnbaording);
         steps[^1].onComplete.AddPersistent(static () => KyrraUIAvatar.PlayAnim(CharacterAnimationStates.DANCE));
         manager.mandatory = [steps[0], steps[1]];
+
+        void ShowPiggyBank()
+        {
+            // It is on the quests page, which remote config may have hidden.
+            if (questsTab.Object.ActiveSelf)
+                ScrollToPiggyBank(window);
+            else
+                manager.Skip();
+        }
 
         OnboardingStep ClickStep<T>(string id, Button button, TextBoxAlign alignment, string text)
             where T : OnBoardingStepButtonClick, new() =>
