@@ -49,6 +49,14 @@ public sealed class ShopTests : DashboardApp
     }
 
     [Fact]
+    public void Without_a_raffle_the_prizes_are_still_on_sale()
+    {
+        StartAsGuest(static _ => Platform.Catalog.Value = Platform.Catalog.Value with { Raffles = [] });
+        OpenTab("Shop");
+        Assert.Equal("150|Beach Picnic|0% Deposited|Deposit", TextOf(Picnic));
+    }
+
+    [Fact]
     public void A_second_raffle_entry_inside_the_window_ends_in_a_notice_that_can_be_closed()
     {
         StartWithAccount(100);

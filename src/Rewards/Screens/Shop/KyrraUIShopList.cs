@@ -14,7 +14,7 @@ public sealed class KyrraUIShopList : Component
     /// <summary>Stores a new list and rebuilds the cards. An empty list does not replace the previous one.</summary>
     public void RefreshInstantPrizes(ShopDataList? data)
     {
-        if (data?.products.Count > 0)
+        if (data?.products.Count > 0 || currentShopData == null)
             currentShopData = data;
         RebuildList();
     }
@@ -22,7 +22,7 @@ public sealed class KyrraUIShopList : Component
     /// <inheritdoc cref="RefreshInstantPrizes"/>
     public void RefreshRafflePrizes(RewardDataList? data)
     {
-        if (data?.list.Count > 0)
+        if (data?.list.Count > 0 || currentRewardData == null)
             currentRewardData = data;
         RebuildList();
     }
