@@ -32,6 +32,7 @@ public sealed class ShopTests : DashboardApp
         Settle();
         Assert.Contains("the new price is now  149 QRIX gems", App.ScreenText);
         Press("Great!");
+        Assert.False(Picnic.depositButton.Interactable);
 
         AddBalance(100);
         Assert.Equal("149|Beach Picnic|37% Deposited|Deposit", TextOf(Picnic));

@@ -42,6 +42,8 @@ public sealed partial class KyrraUIShopItem : ServerDataListener<User>
         Setup(data.name, MathF.Floor((float)data.newPrice), data.vouchers.Count == 0, (float)data.discount / 100, isRaffle: false);
         buyButton.SetListener(buyButton.Object.ActiveSelf ? OnClickBuy : null);
         depositButton.SetListener(OnClickDeposit);
+        // The balance is displayed rounded down, so there is nothing to deposit below one. A guest may press, to be asked to sign in.
+        depositButton.Interactable = Data.balance >= 1 || !PlayerAPI.hasKyrraID;
     }
 
     public void Refresh(RewardData? data)
