@@ -58,6 +58,25 @@ public sealed class ShopTests : DashboardApp
     }
 
     [Fact]
+    public void A_raffle_cannot_be_entered_more_often_than_allowed()
+    {
+        StartWithAccount(
+            100,
+            prepare: static _ =>
+                Platform.Catalog.Value = Platform.Catalog.Value with
+                {
+                    Raffles = [.. Platform.Catalog.Value.Raffles.Select(static raffle => raffle with { MaxEntries = 1 })],
+                }
+        );
+        OpenTab("Shop");
+        Press(Raffle.buyRaffleButton);
+        Press("Confirm");
+        Settle();
+        Press("Great!");
+        Assert.Equal((75, false), (Balance, Raffle.buyRaffleButton.IsUsable));
+    }
+
+    [Fact]
     public void A_second_raffle_entry_inside_the_window_ends_in_a_notice_that_can_be_closed()
     {
         StartWithAccount(100);

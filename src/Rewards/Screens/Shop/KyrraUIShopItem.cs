@@ -55,6 +55,7 @@ public sealed partial class KyrraUIShopItem : ServerDataListener<User>
         Setup(data.Get_ProductName(), data.price, isUnavailable: false, deposited: 0, isRaffle: true);
         depositButton.SetListener(null);
         buyRaffleButton.SetListener(buyRaffleButton.Object.ActiveSelf ? OnClickBuy : null);
+        buyRaffleButton.Interactable = !data.MaxEntriesReached;
     }
 
     /// <param name="deposited">The fraction of the price that is already paid, from 0 to 1.</param>
