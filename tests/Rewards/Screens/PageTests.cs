@@ -143,6 +143,12 @@ public sealed class PageTests : DashboardApp
         App.Type("!");
         App.PressKey(Key.Enter);
         Assert.Equal("failed!", field.Text);
+        Press("Edit");
+        Assert.Equal("New Sailor Åsa", field.Text);
+        App.Type("?");
+        App.PressKey(Key.Escape);
+        App.Step();
+        Assert.Equal("New Sailor Åsa", field.Text);
         App.Run(3.2);
         Assert.Equal("New Sailor Åsa", field.Text);
     }

@@ -9,7 +9,16 @@ public sealed class KyrraUIPlayerUI : ServerDataListener<User>
     public TextField playerName = null!;
     public Button editNameButton = null!;
 
-    public override void OnRefresh(User data) => ShowUnlessTyping(data.name);
+    /// <summary>The player's name. The field may show something else, such as "failed!" or a name being typed.</summary>
+    private string currentName = "";
+
+    private bool isEditing;
+
+    public override void OnRefresh(User data)
+    {
+        currentName = data.name;
+        ShowUnlessTyping(currentName);
+    }
 
     public void StartNameEdit()
     {
@@ -22,15 +31,20 @@ public sealed class KyrraUIPlayerUI : ServerDataListener<User>
 
     public async void OnEditedName(string name)
     {
+        isEditing = false;
         playerName.SetSilently("updating...");
         var result = await RequestHandler.DoPatch("users/me", JsonBody.Of(("name", name)), RenameRateLimit);
         if (result.success)
+        {
+            currentName = name;
             UserDataManager.RefreshWhenAllowed<User>();
+        }
+
         if (!this.IsAlive())
             return;
         ShowUnlessTyping(result.success ? name : "failed!");
         if (!result.success)
-            this.After(FailureSeconds, () => ShowUnlessTyping(PlayerAPI.currentUser?.name ?? ""));
+            this.After(FailureSeconds, () => ShowUnlessTyping(currentName));
     }
 
     protected override void OnStarted()
@@ -38,6 +52,18 @@ public sealed class KyrraUIPlayerUI : ServerDataListener<User>
         editNameButton.Clicked.Add(StartNameEdit);
         if (PlayerAPI.isLoggedIn && Data != null)
             OnRefresh(Data);
+    }
+
+    protected override void OnFrame()
+    {
+        if (playerName.IsFocused == isEditing)
+            return;
+        isEditing = playerName.IsFocused;
+        if (playerName.Text == currentName)
+            return;
+        // Editing begins with the name, or "failed!" would become part of the new one. Leaving without the enter key restores the name.
+        playerName.SetSilently(currentName);
+        playerName.Caret = currentName.Length;
     }
 
     private void ShowUnlessTyping(string text)
