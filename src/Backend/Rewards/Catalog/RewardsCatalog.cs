@@ -65,6 +65,11 @@ public sealed record RewardsCatalog
             check.Require(raffle.Days > 0, $"'{raffle.Id}' must last at least a day", raffle.Id);
         check.Require(Avatars.Count > 0, "there must be an avatar", "avatars");
         check.Require(Treasures.Count > 0, "there must be a treasure", "treasures");
+        check.Require(
+            Settings.TreasurePendingTime > 0 && Settings.TreasurePendingTime < Settings.TreasureRollTime,
+            "a chest must disappear before the next one comes, because only the newest is paid",
+            "treasurePendingTime"
+        );
         check.Require(Earning.StreakRewards.Count > 0, "the streak must have a day", "streakRewards");
         check.Require(Earning.StreakRewards.Append(Earning.Harvest).Append(Earning.TestAd).Min() >= 0, "a reward is negative", "earning");
         check.Require(PiggyBank is { Points: >= 0, DiscountPercent: >= 0 }, "a reward is negative", "piggyBank");
