@@ -150,15 +150,26 @@ public sealed class TreasureTests : RewardsGame
     }
 
     [Fact]
-    public void A_chest_under_physics_lands_on_the_deck_and_a_click_collects_it()
+    public void Chests_under_physics_land_on_the_deck_and_are_collected_by_touch_or_click()
     {
-        StartAsGuest();
-        var place = TreasureSpawnerLocation.spawnerLocations[0];
-        place.onSpawning.Add(() => place.Transform.Position += 3 * Vector3.UnitY);
-        new TreasureSpawnerPhysics().OnSpawn(ChestModel.Solid, new TapTreasureCollect());
-        App.Run(4);
-        Assert.Equal(0, Chests[0].Transform.Position.Y, 0.3);
-        App.ClickOn(Chests[0].Transform.Position + (0.3f * Vector3.UnitY));
+        StartAsGuest(static _ => TreasureSettings.instance!.treasureSpawner.lastSelectedScriptName = nameof(TreasureSpawnerPhysics));
+        var chest = Land();
+        Player.instance!.Teleport(chest.Transform.Position);
         See("You found a chest");
+        App.PressKey(Key.Escape);
+
+        TreasureSettings.instance!.treasureCollectType.lastSelectedScriptName = nameof(TapTreasureCollect);
+        App.ClickOn(Land().Transform.Position + (0.3f * Vector3.UnitY));
+        See("You found a chest");
+
+        BaseTreasureCollect Land()
+        {
+            var place = TreasureSpawnerLocation.spawnerLocations[0];
+            place.onSpawning.Add(() => place.Transform.Position += 3 * Vector3.UnitY);
+            TreasureDevButtons.TestTreasureSpawn();
+            App.Run(4);
+            Assert.Equal(0, Chests[^1].Transform.Position.Y, 0.3);
+            return Chests[^1];
+        }
     }
 }

@@ -32,7 +32,7 @@ public static class ChestModel
     /// <summary>A chest that the player walks into.</summary>
     public static Template Template { get; } = new("Treasure Chest", static () => Build(isSolid: false));
 
-    /// <summary>A chest that falls and comes to rest on the deck.</summary>
+    /// <summary>A chest that also falls and comes to rest on the deck.</summary>
     public static Template Solid { get; } = new("Treasure Chest", static () => Build(isSolid: true));
 
     /// <summary>The chest without behaviour, for rendering icons. Like all models, it faces +z.</summary>
@@ -53,7 +53,17 @@ public static class ChestModel
     private static SceneObject Build(bool isSolid)
     {
         var chest = new SceneObject("Treasure Chest") { Layer = Layers.Of(isSolid ? "Collectable" : "Zone") };
-        chest.Add<BoxCollider>(box => box.IsTrigger = !isSolid);
+        // The spawner fits the first collider to the model.
+        chest.Add<BoxCollider>(static box => box.IsTrigger = true);
+        if (isSolid)
+        {
+            chest.Add<BoxCollider>(static box =>
+            {
+                box.Size = Scale * new Vector3(Width, Height, Depth);
+                box.Center = new Vector3(0, box.Size.Y / 2, 0);
+            });
+        }
+
         chest.Add<FreeBody>();
         Model(new SceneObject("Model", chest.Transform) { Transform = { LocalScale = new Vector3(Scale) } }.Transform);
         var glitter = chest.AddParticles(static p =>

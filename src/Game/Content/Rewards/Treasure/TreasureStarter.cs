@@ -10,7 +10,9 @@ public sealed class TreasureStarter : Component
     {
         if (TreasureSettings.instance is not { } settings)
             return;
-        settings.treasureTemplate = ChestModel.Template;
+        // Unless the spawner freezes the chest, it needs a solid collider, or it would fall through the deck.
+        var isFrozen = settings.treasureSpawner.GetInstance() is TreasureSpawnerStatic;
+        settings.treasureTemplate = isFrozen ? ChestModel.Template : ChestModel.Solid;
         // Compare objects, not layers: hired animals are on the player's layer too.
         settings.canCollect = static other => other == Player.instance?.Object && !GameManager.isMinigameActive;
         if (PlayerAPI.isLoggedIn)
