@@ -25,6 +25,13 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
         base.Show(instant);
     }
 
+    public override void Hide(bool instant)
+    {
+        base.Hide(instant);
+        if (claim.HasPrizes)
+            UserDataManager.RefreshWhenAllowed<User>();
+    }
+
     public override void ShowAnim()
     {
         panel.SetActive(true);
@@ -52,7 +59,8 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
             return;
         }
 
-        Hide(true);
+        // The balance counts up when the screen with the prizes closes.
+        base.Hide(true);
         if (clicked.hasGivenUp)
             KyrraUIMessage.ShowFailure();
         else if (clicked.noRewards)
@@ -73,11 +81,12 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
         if (requested != claim || TreasureSettings.instance is not { } settings)
             return;
         var rewards = await settings.ClaimTreasureChest();
-        if (rewards is { prizes.Count: > 0 })
+        requested.lastRewards = rewards;
+        // While the chest is still closed, the balance behind it must not give away what is inside.
+        if (requested.HasPrizes && (requested != claim || !panel.ActiveSelf))
             UserDataManager.RefreshWhenAllowed<User>();
         if (requested != claim)
             return;
-        claim.lastRewards = rewards;
         if (retries >= MaxRetries)
         {
             retries = 0;
@@ -102,6 +111,8 @@ public sealed class KyrraUITreasureFound : BaseUIScreen
         public bool hasGivenUp;
 
         public bool isReady => lastRewards != null;
+
+        public bool HasPrizes => lastRewards is { prizes.Count: > 0 };
 
         public bool noRewards => lastRewards?.msg == TreasureSettings.NoPrizes;
     }

@@ -45,6 +45,13 @@ public sealed class KyrraUITreasureRewards : BaseUIScreen
         SetupRewards(rewards);
     }
 
+    public override void Hide(bool instant)
+    {
+        base.Hide(instant);
+        if (rewardItems.Count > 0)
+            UserDataManager.RefreshWhenAllowed<User>();
+    }
+
     public void SetupRewards(TreasureRewardsList rewards)
     {
         rewardLayout.LocalScale = Vector3.Zero;

@@ -39,8 +39,11 @@ public sealed class TreasureTests : RewardsGame
 
         Player.instance.Teleport(chest.Transform.Position);
         See("You found a chest");
+        App.Run(3);
         Press("Get Rewards");
         See("Your Treasure!");
+        App.Run(3);
+        Assert.Equal(0, Balance);
         for (var page = 0; page < 3 && KyrraUITreasureRewards.instance!.panel.IsActive; page++)
             Press(KyrraUITreasureRewards.instance.nextRewardText.Text);
         Until(static () => Balance > 0);
@@ -133,6 +136,21 @@ public sealed class TreasureTests : RewardsGame
         }
 
         Assert.True(Chests[0].collected);
+        Until(static () => Balance > 0);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_chest_that_is_left_before_its_prizes_are_shown_still_pays(double responseSeconds)
+    {
+        StartAsGuest();
+        Until(static () => Chests.Count == 1, 70);
+        Platform.Delay = TimeSpan.FromSeconds(responseSeconds);
+        Player.instance!.Teleport(Chests[0].Transform.Position);
+        See("You found a chest");
+        App.Run(1);
+        App.PressKey(Key.Escape);
         Until(static () => Balance > 0);
     }
 
