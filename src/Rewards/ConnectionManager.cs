@@ -81,6 +81,8 @@ public static class ConnectionManager
             // the network returns.
             var hasInternet = Internet.Reachability != Reachability.NotReachable;
             SetFlags(hasInternet, result.success && hasInternet);
+            // The probe keeps the path rate-limited, so the record's own refresh is refused most of the time.
+            UserDataManager.Receive<PublicSettingsData>(result);
         }
         finally
         {

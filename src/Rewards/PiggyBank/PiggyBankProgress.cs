@@ -63,11 +63,7 @@ public sealed class PiggyBankProgress : ServerDataListener<PiggyBankGet>
     protected override void OnEnabled()
     {
         RefreshData(true);
-        // The connection probe uses the same path and keeps it rate-limited most of the time.
-        if (UserDataManager.HasData<PublicSettingsData>())
-            UserDataManager.RefreshData<PublicSettingsData>();
-        else
-            UserDataManager.RefreshWhenAllowed<PublicSettingsData>();
+        UserDataManager.RefreshData<PublicSettingsData>();
     }
 
     /// <summary>Hides the sign-in button as soon as the player has an account, without waiting for the next piggy bank record.</summary>

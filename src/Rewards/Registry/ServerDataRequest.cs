@@ -50,6 +50,13 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
         var description = NewRecord();
         cached_Query = query ?? description.GetQuery() ?? cached_Query;
         var result = await RequestHandler.DoGet(PathWithQuery, description.GetRateLimit(), isConnectionCheck: false, requireLogin);
+        Receive(result);
+        return result;
+    }
+
+    /// <summary>Caches a successful response and notifies the listeners.</summary>
+    internal void Receive(WebResponse result)
+    {
         var node = RecordDecoder.WrapList(result.response);
         if (result.success)
         {
@@ -65,8 +72,6 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
             if (!subscription.IsOrphan)
                 Guard.Run(() => subscription.Run(result.success, node), subscription.Listener?.Target);
         }
-
-        return result;
     }
 
     /// <param name="listener">The caller's own delegate; the subscription ends when its target is destroyed.</param>

@@ -70,6 +70,10 @@ public static partial class UserDataManager
     public static bool HasData<T>()
         where T : ServerGet => SlotOf(typeof(T))?.data != null;
 
+    /// <summary>Treats the response of another request to the same path as that of a refresh.</summary>
+    internal static void Receive<T>(WebResponse result)
+        where T : ServerGet => SlotOf(typeof(T))?.Receive(result);
+
     /// <summary>Runs an action as soon as the record's request is not rate-limited.</summary>
     internal static void WhenRefreshable<T>(Action action)
         where T : ServerGet
