@@ -62,7 +62,7 @@ public sealed class PiggyBankProgress : ServerDataListener<PiggyBankGet>
 
     protected override void OnEnabled()
     {
-        RefreshData(true);
+        UserDataManager.RefreshWhenAllowed<PiggyBankGet>();
         UserDataManager.RefreshData<PublicSettingsData>();
     }
 

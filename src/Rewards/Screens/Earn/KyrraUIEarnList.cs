@@ -39,5 +39,5 @@ public sealed class KyrraUIEarnList : ServerDataListener<EarnList>
         numCompleted = completed;
     }
 
-    protected override void OnEnabled() => RefreshData(true);
+    protected override void OnEnabled() => UserDataManager.RefreshWhenAllowed<EarnList>();
 }
