@@ -33,8 +33,8 @@ public sealed class PiggyBankProgress : ServerDataListener<PiggyBankGet>
         slider.Value = FillOf(data);
         sliderText.Text =
             data.canClaim || data.canClaimAfter <= 0
-                ? $"Play for {Math.Floor(data.playTimeLeft)} more minutes to break"
-                : $"Come back in {data.canClaimAfter:F2} hours to break again";
+                ? $"Play for {Math.Max(1, Math.Floor(data.playTimeLeft))} more minutes to break"
+                : $"Come back in {Math.Max(0.01, data.canClaimAfter):F2} hours to break again";
     }
 
     public void OnClickBreak()

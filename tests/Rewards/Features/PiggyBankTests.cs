@@ -94,6 +94,24 @@ public sealed class PiggyBankTests : RewardsGame
         Assert.Contains("got_reward_2", Phone.Current.Events.Latest.Single(static e => e.Name == "Claimed_piggy_bank").Values.ToString());
     }
 
+    [Fact]
+    public void The_card_follows_the_platforms_fill_time_and_the_latest_play_time()
+    {
+        StartWithAccount(prepare: static _ =>
+            Platform.Catalog.Value = Platform.Catalog.Value with
+            {
+                Settings = Platform.Catalog.Value.Settings with { MinTotalPlayTime = 30 },
+            }
+        );
+        Press("Rewards");
+        Until(static () => Scenes.FindFirst<PiggyBankProgress>()!.slider.Value == 0.5f, 40);
+
+        App.PressKey(Key.Escape);
+        Await(RequestHandler.DoPost("piggyBanks/test", JsonBody.Of(("piggyBankPlayTime", 29.5), ("lastClaim", "2012-11-04")), 0));
+        Press("Rewards");
+        See("Play for 1 more minutes to break", 35);
+    }
+
     private void OpenFullPig()
     {
         KyrraDevButtons.ResetPiggyBank();
