@@ -44,6 +44,9 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
 
     private double lastTap;
 
+    /// <summary>Whether the piggy bank was broken and its new record, with the cooldown, has not arrived yet.</summary>
+    private bool needsReminder;
+
     public static KyrraUIPiggyBank? instance => SceneSingleton<KyrraUIPiggyBank>.Current;
 
     public override void Show(bool instant)
@@ -133,6 +136,7 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
     {
         SceneSingleton<KyrraUIPiggyBank>.Current = this;
         base.OnCreated();
+        UserDataManager.ListenForData<PiggyBankGet>(QueueReminder);
     }
 
     protected override void OnFrame()
@@ -155,10 +159,11 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
         KyrraSettings.Analytics.TrackEvent("Claimed_piggy_bank", parameters, isDiscord: false);
     }
 
-    private static void QueueReminder(bool success, PiggyBankGet? pig)
+    private void QueueReminder(PiggyBankGet pig)
     {
-        if (pig == null)
+        if (!needsReminder || pig.canClaimAfter <= 0)
             return;
+        needsReminder = false;
         var delay = TimeSpan.FromMinutes((long)Countdown.FromHours(pig.canClaimAfter).TotalMinutes);
         KyrraSettings
             .Required.notificationsManager.GetInstance()
@@ -169,14 +174,15 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
     {
         // The player may have closed the screen while the claim was in flight.
         var isVisible = this.IsAlive() && panel.IsActive;
+        if (result.success || result.WasUnanswered)
+        {
+            // The automatic refresh after a POST is not repeated if it fails.
+            UserDataManager.RefreshWhenAllowed<User>();
+            UserDataManager.RefreshWhenAllowed<PiggyBankGet>();
+        }
+
         if (!result.success)
         {
-            if (result.WasUnanswered)
-            {
-                UserDataManager.RefreshWhenAllowed<PiggyBankGet>();
-                UserDataManager.RefreshWhenAllowed<User>();
-            }
-
             if (!isVisible)
                 return;
             Hide(true);
@@ -190,7 +196,7 @@ public sealed class KyrraUIPiggyBank : BaseUIScreen
             Burst(reward);
         Guard.Raise(onClaimed);
         TrackClaim(reward);
-        UserDataManager.RefreshWhenAllowed<PiggyBankGet>(QueueReminder);
+        needsReminder = true;
     }
 
     private void Burst(PiggyBankReward reward)

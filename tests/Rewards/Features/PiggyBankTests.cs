@@ -1,4 +1,5 @@
 using System.Numerics;
+using Driftrow.Backend;
 using Driftrow.Engine.Input;
 using Driftrow.StandIns;
 using KyrraSDK.DEV;
@@ -92,6 +93,21 @@ public sealed class PiggyBankTests : RewardsGame
         See("Your Rewards!");
         Assert.False(Screen.startButton.Object.IsActive);
         Assert.Contains("got_reward_2", Phone.Current.Events.Latest.Single(static e => e.Name == "Claimed_piggy_bank").Values.ToString());
+    }
+
+    [Fact]
+    public void The_points_reach_the_balance_also_when_the_platform_fails_right_after_the_claim()
+    {
+        StartWithAccount();
+        Press("Rewards");
+        OpenFullPig();
+        Tap(13);
+        Until(static () => Requests.Contains("POST piggyBanks/driftrow"));
+        Platform.State = ServiceState.Failing;
+        See("Your Rewards!");
+        Platform.State = ServiceState.Up;
+        Until(static () => Balance == 100);
+        See("hours to break again", 45);
     }
 
     [Fact]
