@@ -3,6 +3,8 @@ namespace KyrraSDK.UI;
 /// <summary>One offer's card. It explains the offer on the message screen and opens it in the browser.</summary>
 public sealed class KyrraUiEarnItem : Component
 {
+    private const int MaxDescriptionLength = 160;
+
     public Label title = null!;
     public Label cost = null!;
     public RawImage icon = null!;
@@ -16,7 +18,7 @@ public sealed class KyrraUiEarnItem : Component
     public void Refresh(EarnItem item)
     {
         currentItem = item;
-        title.SetPlainText(item.description);
+        title.SetPlainText(item.description, MaxDescriptionLength);
         LoadIcon();
         cost.Text = $"Reward: {item.amount}";
         incompleteSetup.SetActive(!item.completed);

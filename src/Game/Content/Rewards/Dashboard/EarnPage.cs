@@ -34,7 +34,7 @@ internal static class EarnPage
                 Column(
                         Text("", Style.Body with { Size = 38, LineHeight = 1.05f })
                             .Clipping()
-                            .With(static label => label.MaxHeight = 88)
+                            .With(static label => label.MaxHeight = 170)
                             .Out(out var title),
                         Row(Gem(44), Line("", Style.Body with { Color = Style.Deep }).Clipping().Out(out var cost)).Spaced(8)
                     )
