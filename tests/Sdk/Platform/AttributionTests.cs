@@ -1,6 +1,7 @@
 using System.Threading.Tasks;
 using Driftrow.Engine;
 using Norvella;
+using Norvella.Advertisements;
 using Norvella.Attribution;
 using Norvella.Firebase;
 
@@ -68,6 +69,17 @@ public sealed class AttributionTests
         Assert.Equal((ConversionStatus.Received, DeepLinkStatus.Found), (Service.ConversionDataStatus, Service.DeepLinkDataStatus));
         Assert.Equal("north", Service.DeepLinkData!["island"]);
         Assert.Single(app.Calls, c => c.Method == "startSDK");
+    }
+
+    [Fact]
+    public void The_mediation_starts_although_the_sdk_restarts_while_attribution_starts()
+    {
+        using var app = new PhoneApp(null, typeof(Slow), typeof(AdvertisementsService));
+        _ = Core.IsInitialized;
+        app.Run(2);
+        Core.Deinitialize(static () => Core.Initialize());
+        app.Run(8);
+        Assert.True(Core.GetService<IAdvertisementsService>()!.GetRewardedController()!.IsReady);
     }
 
     /// <summary>The address of the install may be there at the start, or come later.</summary>

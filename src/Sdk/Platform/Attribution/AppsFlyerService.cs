@@ -17,7 +17,11 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
     private AppsFlyerConfigNode configNode = new();
     private bool hasCustomUserId;
 
-    public event Action? AttributionProviderStarted;
+    public event Action? AttributionProviderStarted
+    {
+        add => State.ProviderStarted += value;
+        remove => State.ProviderStarted -= value;
+    }
 
     public bool IsAttributionProviderStarted => State.IsProviderStarted;
 
@@ -164,6 +168,6 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
         AppsFlyerSdk.StartSDK();
         TrackUninstalls();
         LogStep(nameof(AttributionProviderStarted));
-        Guard.Raise(AttributionProviderStarted);
+        Guard.Raise(State.ProviderStarted);
     }
 }

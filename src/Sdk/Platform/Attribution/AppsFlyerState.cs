@@ -28,6 +28,9 @@ internal sealed class AppsFlyerState
 
     public bool IsProviderStarted { get; set; }
 
+    /// <summary>Called at the end of the start, which may have begun before a restart of the SDK.</summary>
+    public Action? ProviderStarted { get; set; }
+
     public ConversionStatus ConversionDataStatus { get; set; }
 
     public IReadOnlyDictionary<string, object?>? ConversionData { get; set; }
