@@ -30,21 +30,23 @@ public sealed class AttributionTests
     }
 
     [Fact]
-    public void Revenue_is_reported_in_the_providers_words()
+    public void Revenue_is_reported_in_the_providers_words_also_from_before_its_start()
     {
         using var app = new PhoneApp();
-        _ = Core.IsInitialized;
-        app.Run(3);
         Service.TrackPurchase(1.5, "USD", "raft");
-        Service.TrackCustomPurchase(2, "EUR", "hat", "web");
-        Service.LogAdRevenue("net", AdRevenueMediation.AppLovinMax, 0.01, "USD", new Dictionary<string, string> { ["place"] = "shop" });
+        var parameters = new Dictionary<string, string> { ["place"] = "shop" };
+        Service.LogAdRevenue("net", AdRevenueMediation.AppLovinMax, 0.01, "USD", parameters);
+        parameters["place"] = "changed";
         Service.LogAdRevenue("net", AdRevenueMediation.Other, 5, "USD", null);
+        Assert.False(Service.IsAttributionProviderStarted);
+        app.Run(3);
+        Service.TrackCustomPurchase(2, "EUR", "hat", "web");
         Assert.Equal(
             [
                 """af_purchase {"af_currency":"USD","af_revenue":"1.5","af_quantity":"1","af_content_id":"raft"}""",
+                """ad_revenue {"place":"shop","network":"net","mediation":3,"currency":"USD","revenue":0.01}""",
                 "af_custom_purchase "
                     + """{"af_currency":"EUR","af_revenue":"2","af_quantity":"1","af_content_id":"hat","purchase_source":"web"}""",
-                """ad_revenue {"place":"shop","network":"net","mediation":3,"currency":"USD","revenue":0.01}""",
             ],
             app.Events("attribution").Skip(1)
         );

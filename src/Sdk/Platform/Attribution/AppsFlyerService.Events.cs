@@ -1,14 +1,19 @@
 using System.Globalization;
+using Driftrow.Engine;
 
 namespace Norvella.Attribution.AppsFlyer;
 
 // Reports in-app events, purchases and ad revenue.
 public sealed partial class AppsFlyerService
 {
-    public void SendEvent(string eventName) => AppsFlyerSdk.SendEvent(eventName, null);
+    public void SendEvent(string eventName) => SendEvent(eventName, null);
 
-    public void SendEvent(string eventName, IReadOnlyDictionary<string, string>? parameters) =>
-        AppsFlyerSdk.SendEvent(eventName, parameters);
+    public void SendEvent(string eventName, IReadOnlyDictionary<string, string>? parameters)
+    {
+        // The caller may change the parameters before they are sent.
+        var copy = parameters?.ToDictionary();
+        Report(() => AppsFlyerSdk.SendEvent(eventName, copy));
+    }
 
     public void TrackPurchase(double revenue, string currency, string contentId) =>
         SendEvent("af_purchase", DescribePurchase(revenue, currency, contentId));
@@ -39,7 +44,8 @@ public sealed partial class AppsFlyerService
         };
         if (mediationNetwork is { } network)
         {
-            AppsFlyerSdk.LogAdRevenue(monetizationNetwork, network, revenueCurrency, revenue, revenueParameters);
+            var copy = revenueParameters?.ToDictionary();
+            Report(() => AppsFlyerSdk.LogAdRevenue(monetizationNetwork, network, revenueCurrency, revenue, copy));
             return;
         }
 
@@ -48,6 +54,22 @@ public sealed partial class AppsFlyerService
             nameof(AppsFlyerService),
             nameof(LogAdRevenue)
         );
+    }
+
+    /// <summary>
+    /// Sends a report, or holds it until the provider has started, which drops all earlier ones. May be called from any thread.
+    /// </summary>
+    private static void Report(Action send)
+    {
+        State.PendingReports.Enqueue(send);
+        if (State.IsProviderStarted)
+            SendPendingReports();
+    }
+
+    private static void SendPendingReports()
+    {
+        while (State.PendingReports.TryDequeue(out var send))
+            Guard.Run(send);
     }
 
     private static Dictionary<string, string> DescribePurchase(double revenue, string currency, string contentId) =>

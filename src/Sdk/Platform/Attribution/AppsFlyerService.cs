@@ -158,7 +158,6 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
     private void FinishStart(IReadOnlyDictionary<string, string> additionalData)
     {
         SetAdditionalData(additionalData);
-        State.IsProviderStarted = true;
         if (configNode is { userInviteAttribution: true, oneLinkId.Length: > 0 })
         {
             LogStep("SetUserInviteAttribution", configNode.oneLinkId);
@@ -166,6 +165,8 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
         }
 
         AppsFlyerSdk.StartSDK();
+        State.IsProviderStarted = true;
+        SendPendingReports();
         TrackUninstalls();
         LogStep(nameof(AttributionProviderStarted));
         Guard.Raise(State.ProviderStarted);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Driftrow.Engine;
 
 namespace Norvella.Attribution.AppsFlyer;
@@ -30,6 +31,9 @@ internal sealed class AppsFlyerState
 
     /// <summary>Called at the end of the start, which may have begun before a restart of the SDK.</summary>
     public Action? ProviderStarted { get; set; }
+
+    /// <summary>The events and revenue that were reported before the provider had started.</summary>
+    public ConcurrentQueue<Action> PendingReports { get; } = new();
 
     public ConversionStatus ConversionDataStatus { get; set; }
 
