@@ -86,14 +86,20 @@ public sealed class ConfigDiffTests
         Assert.Equal("", Almax.adMobAppId);
     }
 
+    /// <summary>Earlier versions cached every response.</summary>
     [Theory]
     [InlineData("<html>Sign in to this network</html>", RemoteDiff, "remote")]
     [InlineData(GroupDiff, "{broken", "web")]
-    [ExpectsError("not valid JSON", "Invalid json format")]
-    public void A_side_that_is_no_json_is_left_out(string web, string remote, string expected)
+    [ExpectsError("not valid JSON", "Invalid json format", "Failure during fetching config")]
+    public void A_side_that_is_no_json_is_left_out(string cachedWeb, string remote, string expected)
     {
-        answer = web;
-        using var app = new ServicesApp(ServeDiff + (Action<Phone>)(phone => phone.RemoteValues.Values["CORE_CONFIG_DIFF"] = remote)).Run();
+        answer = "<html>Sign in to this network</html>";
+        using var app = new ServicesApp(phone =>
+        {
+            ServeDiff(phone);
+            File.WriteAllText(DataPath("WebConfiguratorDiffCache"), cachedWeb);
+            phone.RemoteValues.Values["CORE_CONFIG_DIFF"] = remote;
+        }).Run();
         Assert.Equal((expected, true), (Almax.adMobAppId, Service.HasAppliedConfigDiff));
     }
 
@@ -161,15 +167,24 @@ public sealed class ConfigDiffTests
     }
 
     [Theory]
-    [InlineData(HttpStatusCode.NotModified)]
-    [InlineData(HttpStatusCode.Found)]
+    [InlineData(HttpStatusCode.NotModified, "", "HTTP 304")]
+    [InlineData(HttpStatusCode.Found, "", "HTTP 302")]
+    [InlineData(HttpStatusCode.OK, "<html>Sign in to this network</html>", "not a JSON object")]
+    [InlineData(HttpStatusCode.OK, """{"AlmaxConfigNode":{""", "Failure during fetching config")]
     [ExpectsError("Failure during fetching config")]
-    public void An_answer_that_brings_no_diff_is_a_failure_and_leaves_the_cache(HttpStatusCode status)
+    public void An_answer_that_brings_no_diff_is_a_failure_and_keeps_the_last_one(HttpStatusCode status, string body, string error)
     {
-        using var app = new ServicesApp(ServeDiff).Run();
-        app.Restart(_ => Serve("https://config.norvella.example/", () => [], "text/html", () => status)).Run();
+        static void AddRemoteDiff(Phone phone) => phone.RemoteValues.Values["CORE_CONFIG_DIFF"] = RemoteDiff;
+        using var app = new ServicesApp(ServeDiff + (Action<Phone>)AddRemoteDiff).Run();
+        app.Restart(phone =>
+            {
+                AddRemoteDiff(phone);
+                Serve("https://config.norvella.example/", () => Encoding.UTF8.GetBytes(body), "text/html", () => status);
+            })
+            .Run();
         Assert.Equal((false, GroupDiff), (Service.HasDownloadedConfigDiff, Service.GetLastDownloadedConfigDiff()));
-        Assert.True(app.HasLogged($"HTTP {(int)status}"));
+        Assert.Equal(("remote", "web"), (Almax.adMobAppId, Almax.appOpenAdId));
+        Assert.True(app.HasLogged(error));
     }
 
     [Fact]

@@ -102,21 +102,43 @@ public sealed class ConfigDiffDownload
         call.Send();
     }
 
+    /// <returns>Null if the response is a diff or empty.</returns>
+    private static string? FindError(WebCall call, string text)
+    {
+        if (call.Result != WebResult.Success)
+            return call.Error;
+        // "Not modified" and unfollowed redirects count as successful calls.
+        if (call.Status is < 200 or >= 300)
+            return $"HTTP {call.Status}";
+        if (text.Length == 0)
+            return null;
+        // A public network may answer with its login page.
+        if (!text.TrimStart().StartsWith('{'))
+            return "The response is not a JSON object.";
+        try
+        {
+            _ = Json.GetPropertyTreeFromJson(text);
+            return null;
+        }
+        catch (InvalidJsonFormatException error)
+        {
+            return error.Message;
+        }
+    }
+
     private void OnCompleted(WebCall call)
     {
         var callback = pendingCallback;
         pendingCallback = null;
         using var reader = new StreamReader(new MemoryStream(call.Bytes), detectEncodingFromByteOrderMarks: true);
         var text = reader.ReadToEnd();
-        // "Not modified" and unfollowed redirects count as successful calls, but contain no diff.
-        if (call is { Result: WebResult.Success, Status: >= 200 and < 300 })
+        if (FindError(call, text) is not { } error)
         {
             Guard.Raise(ResponseReceived, call);
             Guard.Raise(callback, true, text);
             return;
         }
 
-        var error = call.Result == WebResult.Success ? $"HTTP {call.Status}" : call.Error;
         var message = $"Failure during fetching config from '{call.Address}'. Error: '{error}'\nResponse: '{text}'";
         Log.Error(message);
         Guard.Raise(callback, false, message);
