@@ -224,6 +224,17 @@ public sealed class ConfigDiffTests
     }
 
     [Fact]
+    public void A_restart_of_the_sdk_during_its_start_reports_the_diff_once()
+    {
+        using var app = new ServicesApp(ServeDiff).Run();
+        app.Restart(ServeDiff).Run(0.1);
+        Assert.True(Service.IsDownloadingConfigDiff);
+        Core.Deinitialize(static () => Core.Initialize());
+        app.Run();
+        Assert.Single(app.Events("analytics", "groupDiff"));
+    }
+
+    [Fact]
     [ExpectsError("OnFetchFailed")]
     public void Values_that_arrive_after_a_failed_first_fetch_still_count()
     {

@@ -77,7 +77,9 @@ public sealed class WebConfiguratorService : CoreService
     {
         if (!string.IsNullOrEmpty(diff))
             ConfigTools.ApplyPatch(diff, permanent: true);
-        SetUpConfigAnalytics();
+        // A stop ends a pending download as failed. The last diff is then applied again, which is nothing to report.
+        if (!Core.IsDeinitializing)
+            SetUpConfigAnalytics();
         HasAppliedConfigDiff = true;
         Guard.Raise(ConfigDiffApplied);
     }
