@@ -29,6 +29,24 @@ public sealed class AttributionTests
         Assert.Equal(["1", "quick", "1.0.0 AL", "1.0.0", "1.0.0 zp", "true"], told.Select(value => value!.AsText));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("no network")]
+    [ExpectsError("no network")]
+    public void A_consent_without_a_view_is_not_waited_for(string error)
+    {
+        const string Config = """
+            {"consent":{"consentTypeViewConfigurations":[
+              {"consentType":1,"consentViewTypeName":"Norvella.Privacy.Usercentrics.UsercentricsConsentView","askForConsentAutomatically":true},
+              {"consentType":2,"consentViewTypeName":""}]}}
+            """;
+        using var app = new PhoneApp(Config);
+        app.Phone.Settings.consent.error = error;
+        _ = Core.IsInitialized;
+        app.Run(3);
+        Assert.True(Service.IsAttributionProviderStarted);
+    }
+
     [Fact]
     public void Revenue_is_reported_in_the_providers_words_also_from_before_its_start()
     {

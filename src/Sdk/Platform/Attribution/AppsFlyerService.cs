@@ -41,7 +41,9 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
         {
             LogStep(nameof(StartAttributionProvider), "Waiting for consent");
             UnsubscribeFromConsent();
-            Core.GetService<IConsentService>()!.ConsentChanged += ConsentChanged;
+            var consents = Core.GetService<IConsentService>()!;
+            consents.ConsentChanged += ConsentChanged;
+            consents.AskForConsentFailed += AskForConsentFailed;
             additionalDataController.CreateDataSources();
             return;
         }
@@ -102,9 +104,10 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
     private static bool HasRequiredConsents()
     {
         var consents = Core.GetService<IConsentService>()!;
-        if (!consents.DidAskForConsent(ConsentType.All))
-            return false;
         var status = consents.GetConsents(ConsentType.AdvertisingIdentifier).First().Status;
+        // An unavailable consent has no view, so the player is never asked for it.
+        if (!consents.DidAskForConsent(status == ConsentStatus.Unavailable ? ConsentType.Legal : ConsentType.All))
+            return false;
         if (status == ConsentStatus.Unavailable)
         {
             Log.WarningFormat(
@@ -121,6 +124,14 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
     private void ConsentChanged(ConsentType type)
     {
         LogStep(nameof(ConsentChanged), $"{type}");
+        StartIfAsked();
+    }
+
+    // A failed question counts as asked, but changes no consent.
+    private void AskForConsentFailed(string error) => StartIfAsked();
+
+    private void StartIfAsked()
+    {
         if (!HasRequiredConsents())
             return;
         UnsubscribeFromConsent();
@@ -129,8 +140,10 @@ public sealed partial class AppsFlyerService : CoreService, IAttributionService
 
     private void UnsubscribeFromConsent()
     {
-        if (Core.GetService<IConsentService>() is { } consents)
-            consents.ConsentChanged -= ConsentChanged;
+        if (Core.GetService<IConsentService>() is not { } consents)
+            return;
+        consents.ConsentChanged -= ConsentChanged;
+        consents.AskForConsentFailed -= AskForConsentFailed;
     }
 
     /// <summary>Uses the analytics instance id as the attribution user id, unless the app sets a custom one.</summary>
