@@ -155,6 +155,16 @@ public sealed class ConfigDiffTests
     }
 
     [Fact]
+    [ExpectsError("no network")]
+    public void A_failed_consent_question_does_not_hold_the_request_back()
+    {
+        using var app = new ServicesApp(ServeDiff + (Action<Phone>)(phone => phone.Consent.DialogView = _ => { })).Run();
+        Assert.True(Service.IsDownloadingConfigDiff);
+        app.Restart(ServeDiff + (Action<Phone>)(phone => phone.Settings.consent.error = "no network")).Run();
+        Assert.True(Service.HasDownloadedConfigDiff);
+    }
+
+    [Fact]
     [ExpectsError("Failure during fetching config")]
     public void A_backend_that_is_down_keeps_the_last_diff_and_does_not_delay_the_mediation()
     {

@@ -63,6 +63,7 @@ public sealed class ConfigDiffController
         {
             Log.Info($"{Tag} waiting for consent");
             consentService.ConsentChanged += OnConsentChanged;
+            consentService.AskForConsentFailed += OnAskForConsentFailed;
             return;
         }
 
@@ -72,17 +73,28 @@ public sealed class ConfigDiffController
     /// <summary>Ends the download in progress, if any, as failed. A later response is ignored.</summary>
     public void Cancel()
     {
-        consentService?.ConsentChanged -= OnConsentChanged;
+        StopWaitingForConsent();
         if (IsDownloading)
             Finish(false, "The download was cancelled.");
     }
 
-    private void OnConsentChanged(ConsentType type)
+    private void OnConsentChanged(ConsentType type) => ContinueIfAsked();
+
+    // A failed question counts as asked, but changes no consent.
+    private void OnAskForConsentFailed(string error) => ContinueIfAsked();
+
+    private void ContinueIfAsked()
     {
-        if (type != ConsentType.Legal)
+        if (!HasConsent)
             return;
-        consentService!.ConsentChanged -= OnConsentChanged;
+        StopWaitingForConsent();
         CheckRemoteFlag();
+    }
+
+    private void StopWaitingForConsent()
+    {
+        consentService?.ConsentChanged -= OnConsentChanged;
+        consentService?.AskForConsentFailed -= OnAskForConsentFailed;
     }
 
     private void CheckRemoteFlag()
