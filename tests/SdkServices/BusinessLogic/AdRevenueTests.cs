@@ -66,6 +66,15 @@ public sealed class AdRevenueTests
         );
     }
 
+    [Fact]
+    public void A_list_that_begins_above_0_fires_its_first_threshold_too()
+    {
+        const string Config = """{"businessLogic":{"firebaseAdRevenueThresholds":{"thresholds":[0.05]}}}""";
+        using var app = new ServicesApp(config: Config).Run();
+        Track(0.06);
+        Assert.Equal(["ad_revenue_over_0_05"], app.Events("analytics", "ad_revenue"));
+    }
+
     [Theory]
     [InlineData("NaN")]
     [InlineData("Infinity")]

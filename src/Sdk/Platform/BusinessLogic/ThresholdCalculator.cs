@@ -7,6 +7,8 @@ public sealed class ThresholdCalculator
 {
     private readonly LifetimeRevenue lifetimeRevenue;
     private ThresholdCalculatorConfiguration configuration = new();
+
+    /// <summary>The last reached threshold; -1 while the revenue is below the first, which a patch may set above 0.</summary>
     private int actualThresholdIndex;
 
     public ThresholdCalculator(ThresholdCalculatorConfiguration? configuration, LifetimeRevenue lifetimeRevenue)
@@ -43,7 +45,7 @@ public sealed class ThresholdCalculator
     }
 
     /// <summary>Skips the thresholds already reached. Needed whenever the list changes.</summary>
-    public void CalculateActualThreshold() => actualThresholdIndex = Math.Max(0, Thresholds.TakeWhile(IsReached).Count() - 1);
+    public void CalculateActualThreshold() => actualThresholdIndex = Thresholds.TakeWhile(IsReached).Count() - 1;
 
     private bool IsReached(float threshold) => lifetimeRevenue.Value >= threshold;
 }
