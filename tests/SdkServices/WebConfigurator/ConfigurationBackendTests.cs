@@ -135,10 +135,11 @@ public sealed class ConfigurationBackendTests
     [Fact]
     public void The_automatic_upload_happens_once_an_installation()
     {
-        using var app = new ServicesApp().Run();
+        static void SwitchOn(StandIns.Phone phone) => phone.RemoteValues.Values["SEND_CONFIG"] = "TRUE";
+        using var app = new ServicesApp(SwitchOn).Run();
         foreach (var expected in new[] { 1, 0 })
         {
-            app.Restart(phone => phone.RemoteValues.Values["SEND_CONFIG"] = "TRUE").Run();
+            app.Restart(SwitchOn).Run();
             Assert.Equal(expected, Server.Requests.Count(request => request.Path.Contains("upload-config-diff")));
         }
     }

@@ -1,6 +1,7 @@
 using Driftrow.Engine;
 using Driftrow.Engine.Storage;
 using Norvella.Firebase;
+using Norvella.Utility;
 
 namespace Norvella.WebConfigurator.Testing;
 
@@ -9,10 +10,13 @@ public sealed class UploadConfig
 {
     private const string UploadedPrefsKey = "uploadConfig";
 
-    /// <summary>Uploads the stored patch at most once per installation, whether or not that upload succeeds.</summary>
+    /// <summary>
+    /// Uploads the stored patch at most once per installation, whether or not that upload succeeds. A new installation has none yet; its
+    /// next start uploads it.
+    /// </summary>
     public static void AutomaticSendConfig()
     {
-        if (Preferences.Has(UploadedPrefsKey))
+        if (Preferences.Has(UploadedPrefsKey) || !FileUtility.FileExists(ConfigTools.LastPatchFilename, TargetDirectory.PersistentDataPath))
             return;
         Preferences.SetText(UploadedPrefsKey, "UPLOADED");
         Upload();
