@@ -144,6 +144,9 @@ public sealed class RemoteConfigTests
             ("", false, false),
             (Service.RemoteConfig["empty"], Service.RemoteConfig.ContainsKey("off"), Service.RemoteConfig.ContainsKey(""))
         );
+        app.Phone.RemoteValues.Push(new Dictionary<string, string?> { ["use_minigames"] = "pushed" });
+        app.Run(1);
+        Assert.Equal("mine", Service.RemoteConfig["use_minigames"]);
     }
 
     [Theory]

@@ -89,6 +89,7 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
     protected void OnFirebaseRemoteConfigUpdate(IReadOnlyList<string> changedKeys)
     {
         LogCall(nameof(OnFirebaseRemoteConfigUpdate));
+        ApplyOverrideValues();
         Guard.Raise(RemoteConfigUpdated, RemoteConfig, changedKeys);
     }
 
@@ -105,12 +106,20 @@ public abstract partial class NativeFirebaseRemoteConfig<TFetchData, TProxy>
     /// <summary>Applies the tester's local override values over the fetched ones.</summary>
     private void ChekUseOverrideValues()
     {
-        if (!ConfigNode.UseOverrideValues)
+        if (!ApplyOverrideValues())
             return;
-        foreach (var local in ConfigNode.overrideValues.Where(o => o.Enabled))
-            RemoteConfig[local.key] = local.value ?? "";
         Log.InfoFormat("{0} Loaded {1} override values.", Tag, RemoteConfig.Count);
         OnFirebaseRemoteConfigFetchSuccessful();
+    }
+
+    /// <returns>Whether override values are in use.</returns>
+    private bool ApplyOverrideValues()
+    {
+        if (!ConfigNode.UseOverrideValues)
+            return false;
+        foreach (var local in ConfigNode.overrideValues.Where(o => o.Enabled))
+            RemoteConfig[local.key] = local.value ?? "";
+        return true;
     }
 
     private void OnFirebaseRemoteConfigFetchSuccessful()
