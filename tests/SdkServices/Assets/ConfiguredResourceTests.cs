@@ -120,14 +120,18 @@ public sealed class ConfiguredResourceTests : IDisposable
         Assets.DownloadResource("postcard", "day");
         Assets.DownloadBundle("stickers");
         app.Run(0.3);
-        Cache.MoveFile("AssetBundles/postcard/day", "AssetBundles/pictures/postcard-day.png");
-        Cache.MoveFile("AssetBundles/stickers", "AssetBundles/retired/deep/stickers");
+        MoveToOldPath();
         Assert.True(Assets.LoadTexture("postcard", "day").IsSuccessful);
         Assert.Equal(2, Server.Requests.Count);
 
+        MoveToOldPath();
+        Cache.MoveFile("AssetBundles/stickers", "AssetBundles/retired/deep/stickers");
         app.Restart();
         Assert.False(Directory.Exists(DataPath("AssetBundles/retired")));
-        Assert.True(Assets.IsResourceUpToDate("postcard", "day"));
+        Assert.True(Assets.LoadTexture("postcard", "day").IsSuccessful);
+        Assert.Empty(Server.Requests);
+
+        static void MoveToOldPath() => Cache.MoveFile("AssetBundles/postcard/day", "AssetBundles/pictures/postcard-day.png");
     }
 
     [Theory]

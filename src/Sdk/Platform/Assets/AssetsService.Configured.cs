@@ -95,7 +95,7 @@ public sealed partial class AssetsService
 
     private void LoadFromCacheOrServer(AssetRequest request, ConfiguredVariant item)
     {
-        item.MoveFromOldPath();
+        item.MoveFromOldPath(GetCurrentPaths());
         if (item.IsCached)
         {
             Log.InfoFormat("Loading resource {0} from local cache...", item);
@@ -140,7 +140,7 @@ public sealed partial class AssetsService
 
         var download = AssetsResourcesLoader.CreateDownload(server, item.Resource, item.Variant, Node.timeout);
         if (!IsResourceUpToDate(item))
-            item.MoveFromOldPath();
+            item.MoveFromOldPath(GetCurrentPaths());
         if (IsResourceUpToDate(item))
             download.Finalize(success: true);
         else if (item.Variant.DownloadRequest != null)

@@ -21,7 +21,10 @@ public sealed partial class AssetsService : CoreService, IAssetsService
     {
         Cache.DeleteUnfinishedDownloads(AssetsUtility.CacheFolder);
         Cache.DeleteUnfinishedDownloads(AssetsUtility.TemporaryFolder);
-        var configured = AllVariants().Where(item => item.HasValidPaths).Select(item => Cache.GetFullPath(item.CachePath)).ToHashSet();
+        var configured = GetCurrentPaths();
+        // Otherwise the copies at their old paths would be deleted below.
+        foreach (var item in AllVariants().Where(item => item.HasValidPaths))
+            item.MoveFromOldPath(configured);
         foreach (
             var path in Cache.GetFilesInDirectory(AssetsUtility.CacheFolder).Where(path => !configured.Contains(Cache.GetFullPath(path)))
         )
@@ -67,6 +70,10 @@ public sealed partial class AssetsService : CoreService, IAssetsService
         if (request?.State == AssetRequestState.Downloading)
             request.CancelDownload();
     }
+
+    /// <summary>The full cache paths of all variants.</summary>
+    private HashSet<string> GetCurrentPaths() =>
+        AllVariants().Where(item => item.HasValidPaths).Select(item => Cache.GetFullPath(item.CachePath)).ToHashSet();
 
     private IEnumerable<ConfiguredVariant> AllVariants() =>
         Node.Resources.SelectMany(resource => resource.GetVariants().Select(variant => new ConfiguredVariant(resource, variant)));

@@ -9,13 +9,16 @@ internal readonly record struct ConfiguredVariant(AssetsResource Resource, Asset
 
     public bool IsCached => Cache.IsCachedVersionUpToDate(CachePath, Variant.requiredVersion);
 
-    /// <summary>Moves an up-to-date copy from the cache path that older SDK versions used to the current one.</summary>
-    public void MoveFromOldPath()
+    /// <summary>
+    /// Moves an up-to-date copy from the cache path that older SDK versions used to the current one, unless that has a copy already.
+    /// </summary>
+    /// <param name="currentPaths">The current full paths of all variants. What lies there is no copy at an old path.</param>
+    public void MoveFromOldPath(IReadOnlySet<string> currentPaths)
     {
-        if (string.IsNullOrEmpty(Variant.serverRelativePath))
+        if (IsCached || string.IsNullOrEmpty(Variant.serverRelativePath))
             return;
         var oldPath = AssetsUtility.GetFilePathInCache(Variant.serverRelativePath);
-        if (Cache.GetFullPath(oldPath) == Cache.GetFullPath(CachePath) || !Cache.IsCachedVersionUpToDate(oldPath, Variant.requiredVersion))
+        if (currentPaths.Contains(Cache.GetFullPath(oldPath)) || !Cache.IsCachedVersionUpToDate(oldPath, Variant.requiredVersion))
             return;
         Log.InfoFormat("Moving resource {0} to the new path...", this);
         Cache.MoveFile(oldPath, CachePath);
