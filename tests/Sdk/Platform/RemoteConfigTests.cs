@@ -154,17 +154,15 @@ public sealed class RemoteConfigTests
     [InlineData(false)]
     public void A_remote_value_changes_the_configuration(bool servicesWait)
     {
-        using var app = new PhoneApp(
-            $$$"""
+        var config = $$$"""
             {
               "servicesFacade":{"remoteConfigHandlerTypeName":"Norvella.Firebase.FirebaseRemoteConfigHandler","waitForRemoteConfig":{{{(
                 servicesWait ? "true" : "false"
             )}}}},
               "core_applicationMetadata":{"privacyPolicyUrl":"old"}
             }
-            """,
-            typeof(Reader)
-        );
+            """;
+        using var app = new PhoneApp(config, typeof(Reader));
         app.Phone.RemoteValues.Values["CORE_CONFIG_DIFF"] = """{"core_applicationMetadata":{"privacyPolicyUrl":"new"}}""";
 
         Assert.Equal(servicesWait, Core.IsInitializing);
@@ -177,6 +175,12 @@ public sealed class RemoteConfigTests
         Fetch("first");
         app.Run(1);
         Assert.Equal(["first true"], heard);
+
+        // The shipped remote values have the key, with an empty value.
+        using var withdrawn = app.Restarted(config);
+        _ = Core.IsInitialized;
+        withdrawn.Run(2);
+        Assert.Equal("old", Core.Config.GetProperty("core_applicationMetadata/privacyPolicyUrl")!.Value);
     }
 
     private void Fetch(string name) =>

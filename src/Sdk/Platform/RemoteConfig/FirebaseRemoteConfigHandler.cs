@@ -70,17 +70,17 @@ public sealed class FirebaseRemoteConfigHandler : IRemoteConfigHandler
 
     private void OnRemoteConfigLoadingSucceeded(IReadOnlyDictionary<string, string> values)
     {
-        if (values.TryGetValue(coreDiffKey, out var patch))
-        {
-            if (!string.IsNullOrEmpty(patch))
-                ConfigTools.ApplyPatch(patch, permanent: true);
-            Log.Info("Core Config patched with remote diff from Firebase Remote Config.");
-        }
-        else
-        {
-            Log.WarningFormat("Cannot apply remote diff from Firebase Remote Config. No Core Config diff with key: {0}", coreDiffKey);
-        }
+        var patch = values.GetValueOrDefault(coreDiffKey);
+        if (!string.IsNullOrEmpty(patch))
+            ConfigTools.ApplyPatch(patch, permanent: true);
+        // Without a value, the publisher has withdrawn the patch that an earlier start stored.
+        else if (Core.Config.AppliedPatch != null)
+            ConfigTools.ApplyPatch("{}", permanent: true);
 
+        if (patch != null)
+            Log.Info("Core Config patched with remote diff from Firebase Remote Config.");
+        else
+            Log.WarningFormat("Cannot apply remote diff from Firebase Remote Config. No Core Config diff with key: {0}", coreDiffKey);
         Finish();
     }
 
