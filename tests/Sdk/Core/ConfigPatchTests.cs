@@ -162,9 +162,10 @@ public sealed class ConfigPatchTests
         using var app = new SdkApp(Config, typeof(Node));
         var node = Core.Config.GetConfigNode<Node>("node");
 
-        ConfigTools.ApplyPatch("""{"node":{"number":"NaN","names":[{},"c"],"byName":{"x":"y"},"text":"new"}}""", permanent: true);
+        ConfigTools.ApplyPatch("""{"node":{"number":"NaN","names":[{},"c"],"byName":{"x":"y"},"text":"new","txt":1}}""", permanent: true);
         Assert.Equal((1, "a c", 0, "new"), (node.number, string.Join(' ', node.names), node.byName.Count, node.text));
         Assert.Contains(app.Lines, line => line.Text.Contains("node/names/0", StringComparison.Ordinal));
+        Assert.Contains(app.Lines, line => line.Text.StartsWith("Could not find field `txt`", StringComparison.Ordinal));
 
         ConfigTools.ApplyPatch("{}", permanent: true);
         Assert.Equal(["a", "b"], node.names);

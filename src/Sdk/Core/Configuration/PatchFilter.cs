@@ -63,7 +63,12 @@ internal static class PatchFilter
         if (key.Contains(PropertyTree.ConfigTreeSeparatorChar) && !ReflectionUtility.IsDictionary(owner.Type))
             return false;
         if (owner.Find(key) is not { } setting)
+        {
+            if (owner != SettingInfo.Root)
+                Log.WarningFormat("Could not find field `{0}` for object of type <{1}>", JsonText.Escape(key), owner.Type);
             return true;
+        }
+
         if (setting.IsProtected)
             return false;
         if (tree.Properties.TryGetValue(key, out var property))
