@@ -39,6 +39,19 @@ public sealed class FacebookTests
     }
 
     [Fact]
+    public void Without_a_view_for_the_advertising_id_the_plugin_still_waits_for_the_legal_answer()
+    {
+        ConsentDialog? question = null;
+        using var app = new ServicesApp(
+            phone => phone.Consent.DialogView = dialog => question = dialog,
+            """{"consent":{"consentTypeViewConfigurations":{"1":{"consentViewTypeName":""}}}}"""
+        ).Run();
+        Assert.False(app.Phone.Social.IsInitialized());
+        question!.DenyAll();
+        Assert.True(app.Run().Phone.Social.IsInitialized());
+    }
+
+    [Fact]
     public void Nothing_is_recorded_until_the_player_changes_a_refusal()
     {
         using var app = new ServicesApp(phone =>

@@ -31,6 +31,10 @@ public sealed partial class FacebookService : CoreService, IFacebookService
     private ConsentStatus AdvertisingIdConsent =>
         consentService?.GetConsents(ConsentType.AdvertisingIdentifier).FirstOrDefault()?.Status ?? ConsentStatus.Unknown;
 
+    /// <summary>The consent that the player is asked for last. Without a view for the advertising id, that is the legal one.</summary>
+    private ConsentType LastConsent =>
+        AdvertisingIdConsent == ConsentStatus.Unavailable ? ConsentType.Legal : ConsentType.AdvertisingIdentifier;
+
     public void InitializeSdk()
     {
         if (IsSdkInitialized || initStarted)
@@ -93,17 +97,15 @@ public sealed partial class FacebookService : CoreService, IFacebookService
     private bool HasAdvertisingIdConsents()
     {
         var status = AdvertisingIdConsent;
-        if (status == ConsentStatus.Unavailable)
-        {
-            Log.WarningFormat(
-                "{0} :: {1} :: Advertising ID Consent Status Unavailable. "
-                    + "Check Consent Service configuration, Facebook required Advertising Id consent for proper working.",
-                nameof(FacebookService),
-                nameof(HasAdvertisingIdConsents)
-            );
-        }
-
-        return status != ConsentStatus.Unknown;
+        if (status != ConsentStatus.Unavailable)
+            return status != ConsentStatus.Unknown;
+        Log.WarningFormat(
+            "{0} :: {1} :: Advertising ID Consent Status Unavailable. "
+                + "Check Consent Service configuration, Facebook required Advertising Id consent for proper working.",
+            nameof(FacebookService),
+            nameof(HasAdvertisingIdConsents)
+        );
+        return consentService!.DidAskForConsent(ConsentType.Legal);
     }
 
     private void OnInitComplete()
@@ -144,7 +146,7 @@ public sealed partial class FacebookService : CoreService, IFacebookService
     {
         if (type == ConsentType.Legal && IsSdkInitialized)
             SetLegalConsent();
-        else if (type == ConsentType.AdvertisingIdentifier)
+        else if (type == LastConsent)
             InitializeSdkIfAllowed();
     }
 
