@@ -6,6 +6,7 @@ using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Physics;
 using Driftrow.Engine.Storage;
+using Driftrow.Engine.Ui;
 using State = BaseWorldSegment.State;
 
 namespace Driftrow.Tests.Content;
@@ -160,6 +161,20 @@ public sealed class RaftLayoutTests : IDisposable
         app.Run(1);
         Assert.Equal(tile, TileAt(Player.instance.Transform.Position));
         Assert.InRange(Player.instance.Transform.Position.Y, -0.01f, 0.01f);
+    }
+
+    [Fact]
+    public void A_price_is_still_shown_after_the_tile_it_is_paid_from_was_broken_and_repaired()
+    {
+        Start(0);
+        var pond = Tiles.Single(static tile => tile.unlockID == 2);
+        var deck = TileAt(PayMark.Of(pond).Single().Transform.Position);
+        deck.SetState(State.BROKEN, notInitialLoad: true);
+        BaseWorldSegment.onWorldChanged.Invoke();
+        app.Step(2);
+        deck.SetState(State.ACTIVE, notInitialLoad: true);
+        app.Step(2);
+        Assert.True(pond.uiUnlockMoney.Get<Canvas>()!.Enabled);
     }
 
     [Fact]

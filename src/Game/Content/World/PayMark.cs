@@ -10,7 +10,7 @@ public sealed class PayMark : Component
 
     private BaseWorldSegment tile = null!;
     private BaseWorldSegment deck = null!;
-    private SceneObject trigger = null!;
+    private Collider trigger = null!;
     private SceneObject model = null!;
     private bool isPressed;
 
@@ -33,7 +33,7 @@ public sealed class PayMark : Component
         {
             m.tile = tile;
             m.deck = deck;
-            m.trigger = spot.Trigger.Object;
+            m.trigger = spot.Trigger.Get<Collider>()!;
             m.model = model;
         });
     }
@@ -41,7 +41,7 @@ public sealed class PayMark : Component
     protected override void OnFrame()
     {
         model.SetActive(tile.uiUnlockMoney.ActiveSelf && deck.state == BaseWorldSegment.State.ACTIVE);
-        trigger.SetActive(deck.state != BaseWorldSegment.State.BROKEN);
+        trigger.Enabled = deck.state != BaseWorldSegment.State.BROKEN;
         if (isPressed == tile.isPlayerTouchingSideTrigger)
             return;
         isPressed = !isPressed;
