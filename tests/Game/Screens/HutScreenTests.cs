@@ -91,6 +91,7 @@ public sealed class HutScreenTests : IDisposable
         Money++;
         Assert.Equal([4, 9, 14], offered);
         Assert.Contains("Level 16", raft.App.ScreenText);
+        Assert.Contains("Harvest Speed: MAX", raft.App.ScreenText);
         Assert.Contains("(MAX)", raft.App.ScreenText);
     }
 

@@ -13,7 +13,8 @@ public sealed partial class ResourceManager
         /// <summary>The income boost's multiplier in a unit's value.</summary>
         internal const float IncomeBoost = 1.5f;
 
-        private const int FastestHarvestLevel = 9;
+        /// <summary>The player harvests no faster from this level on.</summary>
+        internal const int FastestHarvestLevel = 9;
 
         public Type type;
 

@@ -22,8 +22,9 @@ public sealed class UISaleShopUpgrade : UIUpgrade
         base.Refresh();
         titleUpgrade.Text = $"{upgrade.displayName}: {Currency.Format(resource.value)}";
         titleUpgradeEx.Text = $"(+{Currency.Format(resource.valuePerUpgrade)})";
-        titleUpgrade2.Text = $"Harvest Speed: {MathF.Round(upgrade.GetAffect2())}%";
-        titleUpgrade2Ex.Text = $"(+{FormatNumber(upgrade.affect2Multiplier)}%)";
+        var isFastest = upgrade.level >= ResourceManager.Data.FastestHarvestLevel;
+        titleUpgrade2.Text = "Harvest Speed: " + (isFastest ? "MAX" : $"{MathF.Round(upgrade.GetAffect2())}%");
+        titleUpgrade2Ex.Text = isFastest ? "" : $"(+{FormatNumber(upgrade.affect2Multiplier)}%)";
         if (resource.resourceUnlocked)
             return;
         buyButton.Interactable = false;
