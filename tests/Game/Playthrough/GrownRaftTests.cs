@@ -6,6 +6,7 @@ using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
 using Driftrow.Engine.Storage;
 using Driftrow.Playtest;
+using Driftrow.StandIns;
 
 namespace Driftrow.Tests.Playthrough;
 
@@ -75,6 +76,22 @@ public sealed class GrownRaftTests
     }
 
     [Fact]
+    [ExpectsError("Failed to load Remote Configs in time")]
+    public void Markets_show_their_price_boards_also_when_the_switch_arrives_after_the_launch()
+    {
+        using var app = Start(
+            SavedGame.TenMinutes,
+            static phone =>
+            {
+                phone.RemoteValues.Values["useShopBlackboards"] = "true";
+                phone.Settings.remoteValues.delaySeconds = 9;
+            }
+        );
+        app.Run(9);
+        Assert.All(Scenes.FindAll<SaleBuilding>(), static market => Assert.True(market.leftSaleBoard!.IsActive));
+    }
+
+    [Fact]
     public void The_stamps_of_huts_stay_too_fresh_for_a_kill_to_count_as_time_away()
     {
         using var app = Start(SavedGame.OneHour);
@@ -106,9 +123,9 @@ public sealed class GrownRaftTests
         Assert.False(Player.instance.doubleIncomePFX.ActiveSelf);
     }
 
-    private static HeadlessApp Start(string save)
+    private static HeadlessApp Start(string save, Action<Phone>? prepare = null)
     {
-        var app = SavedGame.Load(save).Open().StartGame();
+        var app = SavedGame.Load(save).Open().StartGame(AppOptions.Unattended with { Prepare = prepare });
         Player.instance!.Teleport(Player.instance.playerSpawnPos);
         app.Run(2);
 

@@ -45,16 +45,9 @@ public sealed partial class SaleBuilding : Hut
             resource.upgrade.onUpgrade.Add(RefreshWorldUI);
         base.OnStarted();
         HideBoards();
-        this.After(
-            BoardDelay,
-            () =>
-            {
-                if (!FTUEManager.isOnboarding && RemoteParameters.useShopBlackboards)
-                    ShowActiveBoard();
-            }
-        );
+        this.After(BoardDelay, ShowBoardAfterTutorial);
         if (!SDKManager.RemoteConfig.isReady)
-            SDKManager.RemoteConfig.onRemoteConfigFetched.Add(CheckSaleSigns);
+            SDKManager.RemoteConfig.onRemoteConfigFetched.Add(ApplyLateSwitch);
         FTUEManager.instance?.onAllOnboardingCompleted.Add(ShowBoardIfEnabled);
     }
 
@@ -63,7 +56,20 @@ public sealed partial class SaleBuilding : Hut
         base.OnDestroyed();
         foreach (var resource in Accepted)
             resource.upgrade.onUpgrade.Remove(RefreshWorldUI);
-        SDKManager.RemoteConfig.onRemoteConfigFetched.Remove(CheckSaleSigns);
+        SDKManager.RemoteConfig.onRemoteConfigFetched.Remove(ApplyLateSwitch);
         FTUEManager.instance?.onAllOnboardingCompleted.Remove(ShowBoardIfEnabled);
+    }
+
+    /// <summary>Shows the price board if the remote config, which arrived after the hut, enables it.</summary>
+    private void ApplyLateSwitch()
+    {
+        CheckSaleSigns();
+        ShowBoardAfterTutorial();
+    }
+
+    private void ShowBoardAfterTutorial()
+    {
+        if (!FTUEManager.isOnboarding)
+            ShowBoardIfEnabled();
     }
 }
