@@ -160,6 +160,15 @@ public sealed class ProducerTests : RaftFixture
     }
 
     [Fact]
+    public void A_bought_field_unlocks_its_resource()
+    {
+        var field = Build<ProductionBuildingCropField>(static p => p.maxProduction = 0);
+        App.Step();
+        BaseWorldSegment.onSegmentCreated.Invoke(field.segment!);
+        Assert.Equal("WOOD", ResourceManager.resourceUnlocked);
+    }
+
+    [Fact]
     public void A_pen_that_was_filled_by_a_wave_or_a_new_start_gets_its_products()
     {
         var pen = Build<ProductionBuildingAnimalPen>(p =>

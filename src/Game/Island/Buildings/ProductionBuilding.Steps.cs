@@ -96,7 +96,6 @@ public partial class ProductionBuilding
     {
         Register(Object.Add<ActionTrigger>().SetupAnimationHit(DoHarvest).SetupAnimationHitSpeed(GetHarvestSpeed));
         AddGoldenTools();
-        BaseWorldSegment.onSegmentCreated.Add(CheckUnlock);
     }
 
     protected override void OnStarted()
@@ -136,6 +135,7 @@ public partial class ProductionBuilding
     protected void Register(ActionTrigger trigger)
     {
         objects.Add(this);
+        BaseWorldSegment.onSegmentCreated.Add(CheckUnlock);
         action = trigger
             .Setup(CharacterActions.Action.HARVEST, characterHarvestAnimation)
             .SetupAllowBegin(AllowBegin)
