@@ -110,14 +110,20 @@ public sealed class ResourceTests : RaftFixture
     [Theory]
     [InlineData(Type.WOOD, 1, 0)]
     [InlineData(Type.COIN, 0, 3)]
-    public void What_lies_about_is_picked_up_once(Type type, int wood, double money)
+    public void What_lies_about_is_picked_up_once_when_there_is_room_for_it(Type type, int wood, double money)
     {
+        var bag = Sailor.inventory!;
+        bag.maximumInventorySize = 1;
+        bag.AddResource(Type.FISH, 1);
         var loose = new SceneObject("loose") { Transform = { Position = Sailor.Transform.Position + new Vector3(1.5f, 0, 0) } };
         loose.Add<ResourcePickup>(p =>
         {
             p.resource = type;
             p.totalItems = 5;
         });
+        App.Step(3);
+        Assert.Equal(type != Type.COIN, loose.IsAlive());
+        bag.Clear();
         App.Step(3);
         Assert.Equal((wood, money), (Wood, Currencies.money.amount));
         Assert.False(loose.IsAlive());

@@ -35,6 +35,9 @@ public sealed class ResourcePickup : Component
     {
         if (contact.Object.GetInParents<Player>() is not { Enabled: true } player)
             return;
+        // An item that does not fit stays until the player has room for it.
+        if (resource != ResourceManager.Type.COIN && player.inventory is { isFull: true })
+            return;
         if (resource == ResourceManager.Type.COIN)
             PayCoins(player);
         else
