@@ -55,7 +55,12 @@ public sealed class TutorialTests : GameFixture
         App.Run(0.5);
         Assert.Contains("Fill your bag", App.ScreenText);
         Assert.True(pupil.PlayTo("sell"), App.ScreenText);
-        Assert.True(pupil.PlayTo("upgrade"), App.ScreenText);
+        Assert.True(pupil.PlayTo("fish market"), App.ScreenText);
+        // Fish has no market yet.
+        Currencies.money.Set(0);
+        Sailor.inventory!.Clear();
+        Sailor.inventory.AddResource(ResourceManager.Type.FISH, 8);
+        Assert.True(pupil.PlayTo("barn"), App.ScreenText);
     }
 
     [Theory]

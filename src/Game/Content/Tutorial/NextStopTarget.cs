@@ -42,8 +42,15 @@ internal sealed class NextStopTarget : Component
             destination = Route.Market;
         else if (Carried == 0 || destination != Route.Market)
             destination = Route.Source;
-        Transform.Position = AffordableMark() is { } mark ? mark.Transform.Position + markOffset : destination!.Position;
+        Transform.Position =
+            AffordableMark() is { } mark ? mark.Transform.Position + markOffset
+            : FindBuyerOfOtherGoods() is { } market ? market.Transform.TransformPoint(TutorialScript.DoorOffset)
+            : destination!.Position;
     }
+
+    /// <summary>A market for a bag that is full of other goods than the route's; null while there is room to gather.</summary>
+    private SaleBuilding? FindBuyerOfOtherGoods() =>
+        IsBagFull && Carried == 0 ? UISaleShopScreen.shopViewOrder.Find(static market => market.AllowUse(Player.instance!)) : null;
 
     /// <summary>The goal tile's nearest pay mark, or null while the player can't afford the tile.</summary>
     private PayMark? AffordableMark() =>

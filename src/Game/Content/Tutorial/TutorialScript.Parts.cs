@@ -75,7 +75,7 @@ internal static partial class TutorialScript
         new(
             goods,
             CreateTarget(SourceOf(goods), treeTopOffset),
-            CreateTarget(Find<SaleBuilding>(hut => hut.acceptedResources.Contains(goods)), doorOffset)
+            CreateTarget(Find<SaleBuilding>(hut => hut.acceptedResources.Contains(goods)), DoorOffset)
         );
 
     private static ProductionBuilding SourceOf(ResourceManager.Type goods) =>

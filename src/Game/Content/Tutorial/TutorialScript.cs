@@ -11,7 +11,7 @@ internal static partial class TutorialScript
     public const string FirstMenuStep = "upgrade";
 
     /// <summary>The target's offset for a hut's door. It is below the ground, because the arrow floats high above its target.</summary>
-    private static readonly Vector3 doorOffset = new(0, -0.9f, -1.35f);
+    public static readonly Vector3 DoorOffset = new(0, -0.9f, -1.35f);
 
     private static readonly Vector3 treeTopOffset = new(0, 1.1f, 0);
 
@@ -77,7 +77,7 @@ internal static partial class TutorialScript
         yield return CreateStep(
                 "helper",
                 "Wally wants to help. Hire him for free!",
-                CreateTarget(barn, doorOffset),
+                CreateTarget(barn, DoorOffset),
                 Kind.BOOL_TRUE,
                 barn,
                 nameof(barn.isHelperOnboardingComplete)

@@ -9,8 +9,7 @@ public sealed partial class SaleBuilding
     /// <summary>Raised with the total after the player has been paid for a sale.</summary>
     public readonly EventList<double> onSold = new();
 
-    public bool AllowUse(BaseCharacter user) =>
-        user is Player { inventory: { } carried } && acceptedResources.Exists(resource => carried.GetResource(resource) > 0);
+    public bool AllowUse(BaseCharacter user) => user is Player { inventory: { } carried } && FindGoods(carried).Count > 0;
 
     /// <summary>Sells all carried goods that the hut accepts. The money is credited when the goods' animation ends.</summary>
     public void Begin(BaseCharacter user)
@@ -18,7 +17,7 @@ public sealed partial class SaleBuilding
         SoundManager.PlaySound(SoundManager.SoundEventType.SELL_WOOD);
         if (user.inventory is not { } carried)
             return;
-        var goods = carried.contents.FindAll(item => item.amount > 0 && acceptedResources.Contains(item.resource));
+        var goods = FindGoods(carried);
         if (goods.Count == 0)
             return;
         var total = goods.Sum(Price);
@@ -31,6 +30,18 @@ public sealed partial class SaleBuilding
             () => Pay(addMoney, total, user)
         );
     }
+
+    private static bool HasMarket(ResourceManager.Type resource) =>
+        UISaleShopScreen.shopViewOrder.Exists(market => market.acceptedResources.Contains(resource));
+
+    /// <summary>
+    /// The carried goods that the hut buys. From a full bag it also buys goods that have no market yet: the player could not get rid of
+    /// them, nor earn the money for their market.
+    /// </summary>
+    private List<Inventory.Item> FindGoods(Inventory carried) =>
+        carried.contents.FindAll(item =>
+            item.amount > 0 && (acceptedResources.Contains(item.resource) || (carried.isFull && !HasMarket(item.resource)))
+        );
 
     /// <summary>The price of a stack. Computed in single precision on purpose, to keep the established prices.</summary>
     private static double Price(Inventory.Item item)
