@@ -48,6 +48,10 @@ public class Player : BaseCharacter
         isFrozen = frozen;
         frozenMarker.OrNull()?.SetActive(frozen);
         animation.OrNull()?.SetMovementSpeed(0);
+        if (frozen)
+            PauseFootsteps();
+        else if (joystick.isActive)
+            PlayFootsteps();
         if (lookAt is { } target)
             Transform.LookAt(target);
     }
@@ -112,7 +116,7 @@ public class Player : BaseCharacter
     private void PlayFootsteps()
     {
         // The joystick is also used by a mini-game during which the player is inactive.
-        if (!Object.IsActive)
+        if (!Object.IsActive || isFrozen)
             return;
         footsteps ??= SoundManager.CreateLoopingSound(SoundManager.SoundEventType.FOOTSTEPS);
         footsteps.OrNull()?.Play();
