@@ -113,6 +113,19 @@ public sealed class HutTests : IDisposable
         Assert.Equal(0, Busy.Carried.GetResource(WOOD));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5000)]
+    public void Goods_pass_through_one_recipe_at_a_visit_even_if_the_bag_shows_none_of_them(int fish)
+    {
+        Workshop.craftables.ForEach(static recipe => recipe.isUnlocked = true);
+        Workshop.craftables[1].inputResource.resource = PLASTIC;
+        Carry((FISH, fish), (WOOD, 30), (PLASTIC, 1));
+        raft.Visit(Workshop);
+        raft.App.Run(1);
+        Assert.Equal((11, 0), (Busy.Carried.GetResource(PLASTIC), Busy.Carried.GetResource(CARROT)));
+    }
+
     [Fact]
     public void A_player_without_goods_gets_all_that_is_finished_and_may_bring_it_back_for_the_next_recipe()
     {

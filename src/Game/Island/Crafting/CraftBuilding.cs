@@ -61,11 +61,11 @@ public sealed partial class CraftBuilding : StockHut
     }
 
     /// <summary>
-    /// Takes all input before handing anything out: the output of one recipe is often the input of the next, which would take it back.
+    /// Serves the last recipe first: the output of one is often the input of the next, which would process the same goods again.
     /// </summary>
     private void ServeAllRecipes(Player player)
     {
-        var supplied = craftables.FindAll(recipe => recipe.TakeInput(player));
+        var supplied = Enumerable.Reverse(craftables).Where(recipe => recipe.TakeInput(player)).ToList();
         foreach (var recipe in craftables)
         {
             // All recipes share one stock: this would return the input that the player has just brought for another recipe.
