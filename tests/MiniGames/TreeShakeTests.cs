@@ -77,6 +77,20 @@ public sealed class TreeShakeTests : MinigameFixture
     }
 
     [Fact]
+    public void A_player_with_a_full_inventory_is_told_so_instead_of_wasting_the_cooldown()
+    {
+        OwnTiles(46);
+        App.Run(6);
+        Sailor.inventory!.maximumInventorySize = 1;
+        Sailor.inventory.AddResource(ResourceManager.Type.WOOD, 1);
+        EnterZone(TREE_SHAKE);
+        Assert.True(App.RunUntil(() => App.ScreenText.Contains("Bag full!"), 2));
+        Assert.False(UIMinigameActivationScreen.instance!.isVisible);
+        Sailor.inventory.Clear();
+        Choose(TREE_SHAKE);
+    }
+
+    [Fact]
     public void With_a_full_inventory_a_shake_ends_the_game_and_the_tree_keeps_its_fruit()
     {
         Start();

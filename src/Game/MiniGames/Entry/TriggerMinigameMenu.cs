@@ -4,8 +4,13 @@ public sealed class TriggerMinigameMenu : DelayedZone
     /// <summary>The gap between player and zone at which the player counts as having left.</summary>
     private const float ExitMargin = 0.1f;
 
+    private const float ObstacleHeight = 2.5f;
+
     /// <summary>The games on offer, in the order of their buttons.</summary>
     public List<RaftMinigame.ID> minigameIDs = [];
+
+    /// <summary>Returns why the games can't be played now, which the player reads instead of the menu; null if they can.</summary>
+    public Func<string?>? GetObstacle { get; set; }
 
     /// <summary>
     /// True from a game's start until the player leaves the zone. A game hides or moves the player, so its end looks like a new entry,
@@ -57,8 +62,13 @@ public sealed class TriggerMinigameMenu : DelayedZone
         base.OnPlayerStay();
     }
 
-    protected override void Activate() =>
-        UIMinigameActivationScreen.instance?.Show([.. RaftMinigameManager.GamesForIDs(minigameIDs).OfType<RaftMinigame>()]);
+    protected override void Activate()
+    {
+        if (GetObstacle?.Invoke() is { } obstacle)
+            FXManager.MakeFloatingText(obstacle, Transform.Position + (Vector3.UnitY * ObstacleHeight));
+        else
+            UIMinigameActivationScreen.instance?.Show([.. RaftMinigameManager.GamesForIDs(minigameIDs).OfType<RaftMinigame>()]);
+    }
 
     protected override void OnPlayerLeave()
     {

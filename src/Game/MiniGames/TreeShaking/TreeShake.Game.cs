@@ -4,6 +4,7 @@ public partial class TreeShake
     private const float MinSwipe = 0.05f;
     private const float ShakeSeconds = 0.5f;
     private const float CooldownSeconds = 0.3f;
+    private const string BagFullText = "Bag full!";
 
     public Transform playerShakePos = null!;
     public Vector3 playerPrevPos;
@@ -84,7 +85,7 @@ public partial class TreeShake
         state = currentProduction >= maxProduction ? State.HARVESTING : State.PRODUCING;
         UIHarvestPrompt?.SetActive(state == State.HARVESTING);
         EndGame();
-        FXManager.MakeFloatingText("Bag full!", player.Transform.Position + (Vector3.UnitY * 2.5f));
+        FXManager.MakeFloatingText(BagFullText, player.Transform.Position + (Vector3.UnitY * 2.5f));
     }
 
     private void EndGame()

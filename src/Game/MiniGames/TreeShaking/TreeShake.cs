@@ -134,6 +134,10 @@ public partial class TreeShake : Building
             ?.GetInChildren<UIInventoryDisplayItem>(includeInactive: true)
             ?.icon.Sprite = ResourceManager.GetData(resourceType)?.icon;
         SimpleSwipeManager.onSwipe.Add(Shake);
+        // The first shake would end the game and waste its cooldown, or the video that skipped it.
+        interactionPoint
+            .Get<TriggerMinigameMenu>()
+            ?.GetObstacle = static () => Player.instance is { inventory.isFull: true } ? BagFullText : null;
     }
 
     protected override void OnFrame()
