@@ -76,6 +76,28 @@ public sealed class GrownRaftTests
     }
 
     [Fact]
+    public void Golden_tools_offer_no_boost_while_a_longer_one_doubles_everything()
+    {
+        using var app = Start(SavedGame.TenMinutes);
+        var spawner = ProductionBuilding.objects.Find(static source => source.segment!.startActive)!.Get<GoldenToolSpawner>()!;
+        spawner.SpawnTool();
+        var tool = Assert.Single(GoldenToolSpawner.spawnedTools).tool;
+        TimedUpgradeManager.instance!.Add("harvest_ALL", 90, permanent: false);
+        Player.instance!.Teleport(tool.Transform.Position);
+        app.Run(1.5);
+        Assert.Equal((null, false), (Screens.Top, tool.IsAlive()));
+
+        Player.instance.Teleport(Player.instance.playerSpawnPos);
+        spawner.SpawnTool();
+        Assert.Empty(GoldenToolSpawner.spawnedTools);
+        app.Run(90);
+        GoldenToolSpawner.spawnedTools.ForEach(static other => other.tool.DestroyThis());
+        app.Step();
+        spawner.SpawnTool();
+        Assert.Single(GoldenToolSpawner.spawnedTools);
+    }
+
+    [Fact]
     [ExpectsError("Failed to load Remote Configs in time")]
     public void Markets_show_their_price_boards_also_when_the_switch_arrives_after_the_launch()
     {

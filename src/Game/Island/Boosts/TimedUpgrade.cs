@@ -26,8 +26,15 @@ public sealed class TimedUpgrade
 
     public double remainingTime;
 
-    /// <summary>Whether a video is worth watching: the boost is off, or at least a minute short of its cap.</summary>
-    public bool IsWorthAVideo => !isActive || GetExtension(MinExtension) >= MinExtension;
+    /// <summary>A boost that includes this one's effect, if there is one.</summary>
+    internal TimedUpgrade? Broader { get; init; }
+
+    /// <summary>
+    /// Whether a video is worth watching: the boost is off, or at least a minute short of its cap, and no broader one lasts longer.
+    /// </summary>
+    public bool IsWorthAVideo => (!isActive || GetExtension(MinExtension) >= MinExtension) && !IsOutlasted;
+
+    private bool IsOutlasted => Broader is { isActive: true } && Broader.remainingTime > (isActive ? remainingTime : 0);
 
     /// <summary>Parses <see cref="endTime"/>; returns the current time if it is invalid.</summary>
     public DateTime GetEndTime() => DateTime.TryParse(endTime, CultureInfo.InvariantCulture, out var planned) ? planned : Clock.Now;

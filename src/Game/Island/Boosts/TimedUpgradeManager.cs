@@ -106,6 +106,7 @@ public sealed partial class TimedUpgradeManager : Component
 
     private void AddHarvestBoosts()
     {
+        var harvestOfAll = Get("harvest_ALL");
         foreach (var type in Enum.GetValues<ResourceManager.Type>())
         {
             var resource = ResourceManager.GetData(type);
@@ -116,6 +117,7 @@ public sealed partial class TimedUpgradeManager : Component
                     affectDescription = $"x2 {resource?.name} Harvest",
                     maxSeconds = MaxHarvestBoostSeconds,
                     icon = resource?.icon,
+                    Broader = harvestOfAll,
                 }
             );
         }

@@ -31,6 +31,8 @@ public sealed class GoldenTool : Component
 
     private Routine? expiryRoutine;
 
+    private string BoostId => $"harvest_{building.resourceType}";
+
     /// <summary>Builds an enlarged golden copy of a tool.</summary>
     /// <param name="model">The tool that the player uses for this producer.</param>
     /// <param name="building">The producer whose resource is doubled.</param>
@@ -95,6 +97,13 @@ public sealed class GoldenTool : Component
     {
         if (GameManager.isUIActive || UIGoldenToolScreen.instance is not { isVisible: false } screen)
             return;
+        // Another boost may have begun since the tool appeared.
+        if (TimedUpgradeManager.Get(BoostId) is { IsWorthAVideo: false })
+        {
+            DestroyThis();
+            return;
+        }
+
         StopRoutine(expiryRoutine);
         SimpleAnimation.AnimatePosition(LiftTime, Transform, Transform.Position + new Vector3(0, LiftHeight, 0));
         var name = ResourceManager.GetData(building.resourceType)?.name;
@@ -103,7 +112,7 @@ public sealed class GoldenTool : Component
 
     private void Collect()
     {
-        TimedUpgradeManager.instance?.Add($"harvest_{building.resourceType}", BoostTime, permanent: false);
+        TimedUpgradeManager.instance?.Add(BoostId, BoostTime, permanent: false);
         FXManager.MakeConfetti(Transform.Position);
         DestroyThis();
     }

@@ -18,7 +18,6 @@ public sealed class UIBoostShopItem : Component
     public void Init(TimedUpgrade upgrade)
     {
         this.upgrade = upgrade;
-        upgrade.onValueChanged.Add(RefreshOffer);
         Refresh();
     }
 
@@ -49,10 +48,8 @@ public sealed class UIBoostShopItem : Component
         );
     }
 
-    protected override void OnDestroyed() => upgrade?.onValueChanged.Remove(RefreshOffer);
-
-    /// <summary>Offers the boost again as soon as enough of it has run out.</summary>
-    private void RefreshOffer()
+    /// <summary>Follows the boosts, which run out or are extended while the shop is open.</summary>
+    protected override void OnFrame()
     {
         if (isOffered != upgrade.IsWorthAVideo)
             SetOffered(!isOffered);
