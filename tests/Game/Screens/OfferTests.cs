@@ -172,6 +172,18 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void Doubling_one_resource_is_offered_once_it_outlasts_the_doubling_of_all_by_a_minute()
+    {
+        TimedUpgradeManager.instance!.Add("harvest_ALL", 250, permanent: false);
+        var shop = UIBoostShopScreen.instance!;
+        Open(shop.Show);
+        var button = shop.items.Shown.Single(static row => row.upgrade.id == "harvest_WOOD").button.button;
+        Assert.False(button.Interactable);
+        raft.App.Run(12);
+        Assert.True(button.Interactable);
+    }
+
+    [Fact]
     public void Boosted_income_pays_as_much_as_every_text_says()
     {
         Price(FISH, 100);

@@ -29,12 +29,8 @@ public sealed class TimedUpgrade
     /// <summary>A boost that includes this one's effect, if there is one.</summary>
     internal TimedUpgrade? Broader { get; init; }
 
-    /// <summary>
-    /// Whether a video is worth watching: the boost is off, or at least a minute short of its cap, and no broader one lasts longer.
-    /// </summary>
-    public bool IsWorthAVideo => (!isActive || GetExtension(MinExtension) >= MinExtension) && !IsOutlasted;
-
-    private bool IsOutlasted => Broader is { isActive: true } && Broader.remainingTime > (isActive ? remainingTime : 0);
+    /// <summary>Whether a video that grants a minute is worth watching.</summary>
+    public bool IsWorthAVideo => IsWorthAVideoFor(MinExtension);
 
     /// <summary>Parses <see cref="endTime"/>; returns the current time if it is invalid.</summary>
     public DateTime GetEndTime() => DateTime.TryParse(endTime, CultureInfo.InvariantCulture, out var planned) ? planned : Clock.Now;
@@ -46,6 +42,18 @@ public sealed class TimedUpgrade
     {
         var left = TimeSpan.FromSeconds(Math.Max(0, remainingTime));
         return $"{left.Minutes:D1}:{left.Seconds:D2}";
+    }
+
+    /// <summary>
+    /// Whether a video that grants so many seconds makes the effect last at least a minute longer. The cap may cut the extension, and a
+    /// broader boost may cover part of it.
+    /// </summary>
+    internal bool IsWorthAVideoFor(double seconds)
+    {
+        var left = isActive ? remainingTime : 0;
+        var added = isActive ? GetExtension(seconds) : seconds;
+        var covered = Broader is { isActive: true } ? Math.Max(0, Broader.remainingTime - left) : 0;
+        return added - covered >= MinExtension;
     }
 
     /// <summary>Starts the boost, or extends it if it is active.</summary>

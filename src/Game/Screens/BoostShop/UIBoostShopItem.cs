@@ -15,6 +15,8 @@ public sealed class UIBoostShopItem : Component
 
     private bool isOffered;
 
+    private bool IsWorthAVideo => upgrade.IsWorthAVideoFor(Seconds);
+
     public void Init(TimedUpgrade upgrade)
     {
         this.upgrade = upgrade;
@@ -28,7 +30,7 @@ public sealed class UIBoostShopItem : Component
         title.Text = upgrade.name.Length > 0 ? upgrade.name : upgrade.affectDescription;
         description.Text = upgrade.longDescription;
         buttonText.Text = upgrade.isActive ? "EXTEND" : "ACTIVATE";
-        SetOffered(upgrade.IsWorthAVideo);
+        SetOffered(IsWorthAVideo);
     }
 
     public void OnClick()
@@ -51,7 +53,7 @@ public sealed class UIBoostShopItem : Component
     /// <summary>Follows the boosts, which run out or are extended while the shop is open.</summary>
     protected override void OnFrame()
     {
-        if (isOffered != upgrade.IsWorthAVideo)
+        if (isOffered != IsWorthAVideo)
             SetOffered(!isOffered);
     }
 
