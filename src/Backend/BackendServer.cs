@@ -27,6 +27,8 @@ public sealed class BackendServer : IDisposable
 
     public IReadOnlyList<BackendService> Services { get; }
 
+    public LocalAccess Access { get; } = new();
+
     public T Get<T>()
         where T : BackendService => Services.OfType<T>().Single();
 
@@ -68,6 +70,7 @@ public sealed class BackendServer : IDisposable
         builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, EmbeddedLifetime>();
         var app = builder.Build();
         webHost = app;
+        app.Use(Access.HandleAsync);
         app.Run(new ServiceDispatcher(app, Services, options).HandleAsync);
         await app.StartAsync();
         return new Uri(app.Urls.Single());

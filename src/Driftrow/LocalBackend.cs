@@ -36,6 +36,8 @@ public sealed class LocalBackend : IHostService
         var backend = new LocalBackend(new BackendServer(options, (createServices ?? ServiceCatalog.Create)(options)));
         // The web service is created first so that it closes first: it waits for the last requests.
         var addresses = host.Get<WebService>().LocalAddresses;
+        addresses.Cookie = backend.server.Access.Cookie;
+        addresses.IssueTicket = backend.server.Access.IssueTicket;
         foreach (var service in backend.server.Services)
             addresses.Add(service.Host, cancel => backend.Connect(service, cancel));
         host.Use(backend);

@@ -13,8 +13,9 @@ namespace Driftrow.Tests.EndToEnd;
 /// <summary>What the real program lets out while a player signs up and buys a prize, with every log switched on.</summary>
 public sealed class PrivacyTests : IDisposable
 {
-    /// <summary>The backend's tokens and keys, signed tokens, and the game services' auth codes.</summary>
-    private const string Tokens = @"(?<![\w-])(?=[\w-]*\d)[\w-]{43}(?![\w-])|eyJ[\w-]+\.[\w-]+\.|games\.[\w-]+\.[\w-]{8,}";
+    /// <summary>The backend's tokens and keys, signed tokens, the game services' auth codes, and what lets a browser in.</summary>
+    private const string Tokens =
+        @"(?<![\w-])(?=[\w-]*\d)[\w-]{43}(?![\w-])|eyJ[\w-]+\.[\w-]+\.|games\.[\w-]+\.[\w-]{8,}|/open/\w|driftrow=";
 
     private readonly string data = Folders.Temporary().Cache;
     private readonly VirtualScreen screen = new();
@@ -66,19 +67,20 @@ public sealed class PrivacyTests : IDisposable
         foreach (var button in (string[])["Main Button", "Sign Up", "Use email", "Email"])
             game.Click(button);
         game.TypeAndSubmit("a@b.c");
-        game.Expect("the passcode's field", _ => game.Find("Passcode") != null);
-
-        var passcode = ReadPasscode(game.Sockets.Single(static socket => socket.Remote.Port == 0).Local);
+        game.Click("Open the mailbox");
+        game.Expect("the mailbox's address", static state => state.Text.Contains("/open/"));
+        var passcode = ReadPasscode(Regex.Match(game.State.Text, @"http://127\S+").Value);
+        game.Click("Copy");
         game.Click("Passcode");
         game.TypeAndSubmit(passcode);
         game.Expect("the account", static state => state.Text.Contains("Account linked!"));
         return passcode;
     }
 
-    private static string ReadPasscode(IPEndPoint backend)
+    private static string ReadPasscode(string mailbox)
     {
         using var browser = new HttpClient(new HttpClientHandler { UseProxy = false });
-        using var page = browser.Send(new HttpRequestMessage(HttpMethod.Get, $"http://{backend}/kyrra.example/rewards/mailbox"));
+        using var page = browser.Send(new HttpRequestMessage(HttpMethod.Get, mailbox));
         return Regex.Match(new StreamReader(page.Content.ReadAsStream()).ReadToEnd(), @">(\d{5})<").Groups[1].Value;
     }
 

@@ -36,6 +36,8 @@ internal sealed partial class RunningProgram : IDisposable
             Environment =
             {
                 ["DISPLAY"] = screen.Name,
+                // Without a program that opens links, the game shows their address.
+                ["PATH"] = "",
                 ["WAYLAND_DISPLAY"] = null,
                 ["XDG_DATA_HOME"] = data,
             },

@@ -36,11 +36,12 @@ public static class Links
 
     private static async Task OpenAllowed(Uri address)
     {
+        var link = address;
         try
         {
             var localAddresses = Host.Current.Get<WebService>().LocalAddresses;
             if (localAddresses.Contains(address))
-                address = await localAddresses.ResolveForBrowser(address);
+                link = await localAddresses.ResolveForBrowser(address);
         }
         catch (HttpRequestException error)
         {
@@ -50,12 +51,14 @@ public static class Links
 
         try
         {
-            await Host.Current.Platform.Device.Open(address);
+            await Host.Current.Platform.Device.Open(link);
         }
         catch (Exception error)
         {
-            EngineLog.Warning($"No program opened a link: {error.Message}");
-            Guard.Raise(failed.Value, address);
+            // Windows quotes the link, and its ticket for the local server must not be logged.
+            var reason = error.Message.Replace(link.AbsoluteUri, address.AbsoluteUri, StringComparison.Ordinal);
+            EngineLog.Warning($"No program opened a link: {reason}");
+            Guard.Raise(failed.Value, link);
         }
     }
 }

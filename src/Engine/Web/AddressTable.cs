@@ -26,6 +26,12 @@ public sealed class AddressTable : IDisposable
         }
     );
 
+    /// <summary>The Cookie header by which the local server knows the app's web calls.</summary>
+    public string Cookie { get; set; } = "";
+
+    /// <summary>Converts the path of a browser link to one by which the local server lets the browser in.</summary>
+    public Func<string, string> IssueTicket { get; set; } = static path => path;
+
     public bool IsEmpty => servers.IsEmpty;
 
     /// <param name="host">The host name to route.</param>
@@ -43,7 +49,7 @@ public sealed class AddressTable : IDisposable
     internal async Task<Uri> ResolveForBrowser(Uri address)
     {
         var server = await servers[address.Host](CancellationToken.None);
-        return new Uri(server, $"/{address.Host}{address.PathAndQuery}{address.Fragment}");
+        return new Uri(server, IssueTicket($"/{address.Host}{address.PathAndQuery}{address.Fragment}"));
     }
 
     internal async Task<HttpResponseMessage> Send(HttpRequestMessage request, CancellationToken cancel)
@@ -51,6 +57,7 @@ public sealed class AddressTable : IDisposable
         var address = request.RequestUri!;
         var server = await servers[address.Host](cancel);
         request.Headers.Host = address.Host;
+        request.Headers.Add("Cookie", Cookie);
         // Joined as text: resolving a path that starts with "//" would change the server.
         request.RequestUri = new Uri(server.GetLeftPart(UriPartial.Authority) + address.PathAndQuery);
         return await Background.Track(client.Value.SendAsync(request, HttpCompletionOption.ResponseContentRead, cancel));

@@ -93,14 +93,22 @@ public sealed class LocalBackendTests : IDisposable
         Assert.Equal(result, Send(new WebCall("https://one.example/echo") { MaxBodyBytes = limit }).Result);
 
     [Fact]
-    public void A_browser_follows_links_and_redirects_but_other_host_names_are_refused()
+    public void Only_the_browser_that_the_app_opened_gets_in()
     {
         // Inside a frame, as in the game: the test runner's own context would resume the opening on another thread.
         MainThread.Post(static () => Links.Open("https://one.example/go?to=https://two.example/echo"));
         app.Step(3);
         var link = Assert.Single(((RecordingDevice)app.Host.Platform.Device).Opened);
-        Assert.Equal((HttpStatusCode.OK, "two GET"), Browse(link, link.Authority));
-        Assert.Equal((HttpStatusCode.MisdirectedRequest, ""), Browse(link, "attacker.test"));
+        var page = new Uri(link, "/two.example/echo");
+        using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false });
+        Assert.Equal((HttpStatusCode.OK, "two GET"), Browse(browser, link));
+        Assert.Equal((HttpStatusCode.OK, "two GET"), Browse(browser, page));
+        Assert.Equal((HttpStatusCode.OK, "two GET"), Browse(browser, link));
+        using var neighbour = new HttpClient(new SocketsHttpHandler { UseProxy = false });
+        Assert.Equal(HttpStatusCode.Forbidden, Browse(neighbour, link).Status);
+        Assert.Equal(HttpStatusCode.Forbidden, Browse(neighbour, page).Status);
+        browser.DefaultRequestHeaders.Host = "attacker.test";
+        Assert.Equal(HttpStatusCode.MisdirectedRequest, Browse(browser, page).Status);
     }
 
     [Fact]
@@ -121,10 +129,9 @@ public sealed class LocalBackendTests : IDisposable
         Assert.EndsWith("switches.json:2: unknown service 'nine'", Assert.Single(lines));
     }
 
-    private static (HttpStatusCode, string) Browse(Uri link, string hostName) =>
+    private static (HttpStatusCode Status, string Text) Browse(HttpClient browser, Uri link) =>
         Task.Run(async () =>
         {
-            using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { DefaultRequestHeaders = { Host = hostName } };
             using var response = await browser.GetAsync(link);
             return (response.StatusCode, await response.Content.ReadAsStringAsync());
         }).Result;

@@ -54,9 +54,9 @@ public sealed class PageTests : DashboardApp
         StartAsGuest();
         Device.HasBrowser = false;
         Links.Open(KyrraSettings.Required.mailboxUrl);
-        Until(() => App.ScreenText.Contains("/rewards/mailbox"));
+        Until(() => App.ScreenText.Contains("/open/"));
         Press("Copy");
-        Assert.Matches(@"^http://127\.0\.0\.1:\d+/kyrra\.example/rewards/mailbox$", Clipboard.Text);
+        Assert.Matches(@"^http://127\.0\.0\.1:\d+/open/\w+$", Clipboard.Text);
         Assert.False(IsMessageOpen);
     }
 
@@ -99,7 +99,7 @@ public sealed class PageTests : DashboardApp
         Press(list.items[0].openButton);
         Assert.False(IsMessageOpen);
         Press(list.helpItem.target);
-        Assert.EndsWith($"playerid={PlayerAPI.currentUser!.id}", Device.Opened[^1].AbsoluteUri);
+        Assert.EndsWith($"playerid={PlayerAPI.currentUser!.id}", Browser.AddressOf(Device.Opened[^1]).Query);
     }
 
     [Fact]

@@ -6,24 +6,28 @@ namespace Driftrow.Tests;
 /// <summary>What the player does in the browser, over real connections.</summary>
 internal static class Browser
 {
-    private static readonly HttpClient http = new(new HttpClientHandler { AllowAutoRedirect = false, UseProxy = false })
-    {
-        Timeout = TimeSpan.FromSeconds(20),
-    };
-
     /// <summary>Fills in a provider's page and returns the link that it redirects to.</summary>
     public static string SignIn(Uri page, string name)
     {
+        using var http = Start(followsRedirects: false);
         using var answer = http.Send(
-            new HttpRequestMessage(HttpMethod.Post, page) { Content = new FormUrlEncodedContent([new("name", name)]) }
+            new HttpRequestMessage(HttpMethod.Post, AddressOf(page, http)) { Content = new FormUrlEncodedContent([new("name", name)]) }
         );
         return answer.Headers.Location!.OriginalString;
+    }
+
+    /// <summary>Returns the address that a link of the game leads to.</summary>
+    public static Uri AddressOf(Uri link)
+    {
+        using var http = Start(followsRedirects: false);
+        return AddressOf(link, http);
     }
 
     /// <summary>Opens a return link and does what the script of its page does.</summary>
     public static void Return(string link)
     {
         Assert.Contains("You can go back to the game", Read(new Uri(link)));
+        using var http = Start();
         http.Send(new HttpRequestMessage(HttpMethod.Post, link) { Content = new StringContent(link) }).EnsureSuccessStatusCode().Dispose();
     }
 
@@ -31,7 +35,18 @@ internal static class Browser
 
     public static string Read(Uri address)
     {
+        using var http = Start();
         using var answer = http.Send(new HttpRequestMessage(HttpMethod.Get, address));
         return new System.IO.StreamReader(answer.Content.ReadAsStream()).ReadToEnd();
     }
+
+    private static Uri AddressOf(Uri link, HttpClient http)
+    {
+        using var answer = http.Send(new HttpRequestMessage(HttpMethod.Get, link));
+        return new Uri(link, answer.Headers.Location!);
+    }
+
+    /// <summary>Each use has its own cookies, because the tests' apps share a host name.</summary>
+    private static HttpClient Start(bool followsRedirects = true) =>
+        new(new HttpClientHandler { AllowAutoRedirect = followsRedirects, UseProxy = false }) { Timeout = TimeSpan.FromSeconds(20) };
 }

@@ -44,7 +44,7 @@ public static class RewardsMessages
     public static void LostResponse() => Open(static () => KyrraUIMessage.ShowFailure(new WebResponse { WasUnanswered = true }));
 
     public static void NoBrowser() =>
-        Open(static () => KyrraUIMessage.ShowAddress(new Uri("http://127.0.0.1:43210/kyrra.example/rewards/mailbox")));
+        Open(static () => KyrraUIMessage.ShowAddress(new Uri($"http://127.0.0.1:43210/open/{new string('0', 32)}")));
 
     private static void OpenAndPress(DashboardPages page, string[] buttons, bool asAccount = true) =>
         Open(

@@ -48,6 +48,7 @@ internal sealed class RewardsServer : TimeProvider, IDisposable
             new Uri(await server.ListenAsync(), $"/{target.Host}{target.PathAndQuery}")
         );
         request.Headers.TryAddWithoutValidation("Authorization", $"Bearer {token}");
+        request.Headers.Add("Cookie", server.Access.Cookie);
         if (Origin != null)
             request.Headers.Add("Origin", Origin.Replace("{own}", request.RequestUri!.Authority));
         if (body is string form)
