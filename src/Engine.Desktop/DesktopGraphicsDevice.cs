@@ -1,19 +1,31 @@
+using System.IO;
 using System.Numerics;
 using System.Threading.Tasks;
 using Driftrow.Engine.Desktop.Gpu;
 using Driftrow.Engine.Desktop.World;
 using Driftrow.Engine.Graphics;
 using Raylib_cs;
+using Color = Driftrow.Engine.Graphics.Color;
+using Material = Driftrow.Engine.Graphics.Material;
+using Shader = Driftrow.Engine.Graphics.Shader;
 
 namespace Driftrow.Engine.Desktop;
 
 /// <summary>Draws into the window: the world as the cameras see it, then the overlays.</summary>
-public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
+public sealed class DesktopGraphicsDevice : IGraphicsDevice
 {
     /// <summary>The water's noise texture, generated in the background while the first scene is built.</summary>
     private readonly Task<Texture> waterNoise = Task.Run(WaterNoise.Build);
+
     private readonly Lazy<OffscreenRenderer> offscreenRenderer = new(static () => new OffscreenRenderer());
+
+    private readonly Lazy<ReplacementRenderer> replacementRenderer = new(static () => new ReplacementRenderer());
+
+    private readonly Lazy<Blitter> blitter = new(static () => new Blitter());
+
     private readonly Lazy<ScreenPass> antiAliasPass = new(static () => new ScreenPass("smooth.fragment"));
+
+    private readonly List<string> screenshotPaths = [];
     private WorldRenderer? worldRenderer;
     private GpuTarget? aliasedTarget;
     private GpuTarget? antiAliasedTarget;
@@ -25,6 +37,9 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
 
     /// <summary>The triangles and draw calls of the world in the last frame.</summary>
     public (int Triangles, int Calls) DrawStats => worldRenderer?.DrawStats ?? default;
+
+    /// <summary>Whether only frames requested by <see cref="SaveNextFrame"/> are drawn; for tools that run faster than real time.</summary>
+    public bool DrawsOnlyScreenshots { get; set; }
 
     private static (int Width, int Height) WindowSize => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
@@ -59,6 +74,30 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
         Rlgl.Viewport(0, 0, width, height);
     }
 
+    public void Render(Camera camera, Shader shader)
+    {
+        var target = camera.Target ?? throw new InvalidOperationException($"{camera} has no target to render into.");
+        Clear(target, Color.Clear);
+        replacementRenderer.Value.Draw(camera, target, shader);
+        BindWindowFramebuffer();
+    }
+
+    public void Blit(Texture source, RenderTarget target, Material material)
+    {
+        Rlgl.DrawRenderBatchActive();
+        blitter.Value.Blit(source, target, material);
+        BindWindowFramebuffer();
+    }
+
+    public void Clear(RenderTarget target, Color color)
+    {
+        Rlgl.DrawRenderBatchActive();
+        var packed = color.Packed;
+        Rlgl.ClearColor((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
+        Framebuffers.BindAndClear(GpuTarget.Of(target).Framebuffer, target.Width, target.Height);
+        BindWindowFramebuffer();
+    }
+
     public unsafe uint[] Read(RenderTarget target)
     {
         var texture = GpuTarget.Of(target).Texture;
@@ -68,19 +107,10 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
         return pixels;
     }
 
-    private static void Begin2D(int width, int height)
-    {
-        Rlgl.Viewport(0, 0, width, height);
-        Rlgl.SetMatrixProjection(Raymath.MatrixOrtho(left: 0, width, height, top: 0, near: 0, far: 1));
-        Rlgl.SetMatrixModelView(Matrix4x4.Identity);
-    }
+    public void Release(RenderTarget target) => GpuTarget.Release(target);
 
-    private WorldRenderer GetWorldRenderer()
-    {
-        worldRenderer ??= new WorldRenderer(waterNoise.Result);
-        worldRenderer.SetScene(RenderScene.Current);
-        return worldRenderer;
-    }
+    /// <summary>Saves the next rendered frame, including the UI, as a PNG file.</summary>
+    public void SaveNextFrame(string path) => screenshotPaths.Add(path);
 
     private void DrawWorld(float blend, int width, int height)
     {
@@ -111,12 +141,11 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
             PresentAntiAliased();
     }
 
-    private void DrawWorldCanvases(int width, int height)
+    private WorldRenderer GetWorldRenderer()
     {
-        Rlgl.Viewport(0, 0, width, height);
-        var window = WindowSize;
-        foreach (var overlay in Overlays)
-            overlay.DrawInWorld(window.Width, window.Height);
+        worldRenderer ??= new WorldRenderer(waterNoise.Result);
+        worldRenderer.SetScene(RenderScene.Current);
+        return worldRenderer;
     }
 
     /// <summary>
@@ -132,6 +161,14 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
         width = Math.Max(1, (int)(width * scale));
         height = Math.Max(1, (int)(height * scale));
         return GpuTarget.EnsureSize(ref aliasedTarget, width, height).Framebuffer;
+    }
+
+    private void DrawWorldCanvases(int width, int height)
+    {
+        Rlgl.Viewport(0, 0, width, height);
+        var window = WindowSize;
+        foreach (var overlay in Overlays)
+            overlay.DrawInWorld(window.Width, window.Height);
     }
 
     private void PresentAntiAliased()
@@ -167,5 +204,41 @@ public sealed partial class DesktopGraphicsDevice : IGraphicsDevice
         var source = new Rectangle(0, 0, from.Width, -from.Height);
         Raylib.DrawTexturePro(texture, source, new Rectangle(0, 0, width, height), Vector2.Zero, 0, Raylib_cs.Color.White);
         Rlgl.DrawRenderBatchActive();
+    }
+
+    private static void Begin2D(int width, int height)
+    {
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.SetMatrixProjection(Raymath.MatrixOrtho(left: 0, width, height, top: 0, near: 0, far: 1));
+        Rlgl.SetMatrixModelView(Matrix4x4.Identity);
+    }
+
+    private unsafe void SaveScreenshots(int width, int height)
+    {
+        if (screenshotPaths.Count == 0)
+            return;
+        var data = Rlgl.ReadScreenPixels(width, height);
+        var pixels = new Span<uint>(data, width * height).ToArray();
+        Raylib.MemFree(data);
+        // The back buffer's alpha channel is meaningless, so make every pixel opaque.
+        for (var i = 0; i < pixels.Length; i++)
+            pixels[i] |= 0xFF000000;
+        var texture = new Texture(width, height, pixels);
+        var file = texture.EncodePng();
+        foreach (var path in screenshotPaths)
+        {
+            if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
+                Directory.CreateDirectory(folder);
+            File.WriteAllBytes(path, file);
+        }
+
+        screenshotPaths.Clear();
+    }
+
+    private static void BindWindowFramebuffer()
+    {
+        var (width, height) = WindowSize;
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, width, height);
     }
 }
