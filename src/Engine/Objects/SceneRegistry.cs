@@ -1,7 +1,7 @@
 namespace Driftrow.Engine;
 
 /// <summary>Registers, loads and unloads the app's scenes, and removes destroyed objects at the end of the frame.</summary>
-public sealed partial class SceneRegistry
+public sealed class SceneRegistry
 {
     private readonly Dictionary<string, Action> builders = new(StringComparer.Ordinal);
     private readonly List<Scene> loaded = [];
@@ -74,14 +74,54 @@ public sealed partial class SceneRegistry
         persistentScene.Adopt(item);
     }
 
-    private SceneLoading Begin(string path, bool additive)
+    /// <summary>
+    /// Destroys an object with its descendants, or a single component. It counts as destroyed immediately; OnDisabled and OnDestroyed run
+    /// at the end of the frame.
+    /// </summary>
+    public void Destroy(EngineObject? target)
     {
-        if (!builders.ContainsKey(path))
-            throw new ArgumentException($"No scene is registered as \"{path}\".", nameof(path));
-        var operation = new SceneLoading(path) { Kind = additive ? SceneChange.Add : SceneChange.Replace };
-        pendingOperations.Add(operation);
-        return operation;
+        if (!target.IsAlive())
+            return;
+        MarkDestroyed(target);
+        pendingDestruction.Add(target);
     }
+
+    /// <summary>Destroys an object or component and runs OnDisabled and OnDestroyed immediately.</summary>
+    public void DestroyNow(EngineObject? target)
+    {
+        if (!target.IsAlive())
+            return;
+        MarkDestroyed(target);
+        Remove(target);
+    }
+
+    /// <summary>The first component of a type in the loaded scenes; inactive objects count.</summary>
+    public T? FindFirst<T>()
+        where T : class
+    {
+        foreach (var root in AllRoots())
+        {
+            if (root.Object.GetInChildren<T>(includeInactive: true) is { } match)
+                return match;
+        }
+
+        return null;
+    }
+
+    /// <summary>All components of a type on active objects, in tree order.</summary>
+    public List<T> FindAll<T>(bool includeInactive = false)
+        where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in AllRoots())
+            root.Object.Collect(found, includeInactive);
+        return found;
+    }
+
+    /// <summary>The first active object with a tag.</summary>
+    public SceneObject? FindByTag(string tag) => FindAllByTag(tag).FirstOrDefault();
+
+    public IEnumerable<SceneObject> FindAllByTag(string tag) => FindAll<Transform>().Select(t => t.Object).Where(o => o.Tag == tag);
 
     /// <summary>Performs the scene changes that are due; called at the end of each step.</summary>
     internal void Advance()
@@ -100,6 +140,31 @@ public sealed partial class SceneRegistry
             pendingOperations.Remove(operation);
             Finish(operation);
         }
+    }
+
+    /// <summary>Runs OnDisabled and OnDestroyed for everything destroyed during the frame.</summary>
+    internal void RemoveDestroyed()
+    {
+        for (var i = 0; i < pendingDestruction.Count; i++)
+            Remove(pendingDestruction[i]);
+        pendingDestruction.Clear();
+    }
+
+    internal void DestroyAll()
+    {
+        RemoveDestroyed();
+        foreach (var scene in loaded.Append(persistentScene).ToArray())
+            Unload(scene);
+        RemoveDestroyed();
+    }
+
+    private SceneLoading Begin(string path, bool additive)
+    {
+        if (!builders.ContainsKey(path))
+            throw new ArgumentException($"No scene is registered as \"{path}\".", nameof(path));
+        var operation = new SceneLoading(path) { Kind = additive ? SceneChange.Add : SceneChange.Replace };
+        pendingOperations.Add(operation);
+        return operation;
     }
 
     private void Finish(SceneLoading operation)
@@ -159,5 +224,58 @@ public sealed partial class SceneRegistry
         loaded.Remove(scene);
         if (Active == scene && loaded.Count > 0)
             Active = loaded[0];
+    }
+
+    private static void MarkDestroyed(EngineObject target)
+    {
+        if (target is SceneObject item)
+        {
+            MarkTreeDestroyed(item);
+            item.Transform.Detach();
+        }
+        else
+        {
+            target.IsDestroyed = true;
+        }
+    }
+
+    private static void MarkTreeDestroyed(SceneObject item)
+    {
+        item.IsDestroyed = true;
+        foreach (var component in item.Components)
+            component.IsDestroyed = true;
+        foreach (var child in item.Transform.Children)
+            MarkTreeDestroyed(child.Object);
+    }
+
+    private static void Remove(EngineObject target)
+    {
+        if (target is SceneObject item)
+        {
+            foreach (var component in ComponentsInTree(item))
+                Activation.TearDown(component);
+        }
+        else if (target is Component component)
+        {
+            Activation.TearDown(component);
+            component.Object.RemoveComponent(component);
+        }
+    }
+
+    private static List<Component> ComponentsInTree(SceneObject root)
+    {
+        var tree = new List<Component>(root.Components);
+        foreach (var child in root.Transform.Children)
+            tree.AddRange(ComponentsInTree(child.Object));
+        return tree;
+    }
+
+    private List<Transform> AllRoots()
+    {
+        var roots = new List<Transform>();
+        foreach (var scene in loaded)
+            roots.AddRange(scene.RootList);
+        roots.AddRange(persistentScene.RootList);
+        return roots;
     }
 }

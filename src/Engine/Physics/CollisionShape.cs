@@ -7,7 +7,7 @@ namespace Driftrow.Engine.Physics;
 /// A collider's volume in world space: a ground footprint extruded between two heights. The footprint is a rotated rectangle, or a circle
 /// when there is a radius.
 /// </summary>
-internal partial struct CollisionShape
+internal struct CollisionShape
 {
     public float X;
     public float Z;
@@ -16,6 +16,7 @@ internal partial struct CollisionShape
 
     /// <summary>Direction of the box's own x axis on the ground.</summary>
     public float AxisX;
+
     public float AxisZ;
     public float HalfX;
     public float HalfZ;
@@ -23,6 +24,7 @@ internal partial struct CollisionShape
 
     /// <summary>Half extents of the footprint's axis-aligned bounds.</summary>
     public float ExtentX;
+
     public float ExtentZ;
 
     public readonly Vector3 Center => new(X, (Bottom + Top) / 2, Z);
@@ -90,6 +92,88 @@ internal partial struct CollisionShape
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public readonly Vector2 ToWorld(Vector2 local) => new((local.X * AxisX) - (local.Y * AxisZ), (local.X * AxisZ) + (local.Y * AxisX));
 
+    public readonly CollisionShape MovedBy(Vector3 displacement)
+    {
+        var moved = this;
+        moved.X += displacement.X;
+        moved.Z += displacement.Z;
+        moved.Bottom += displacement.Y;
+        moved.Top += displacement.Y;
+        return moved;
+    }
+
+    /// <summary>Returns the shape with its bounds extended over the movement that brought it here.</summary>
+    public readonly CollisionShape Swept(Vector3 displacement)
+    {
+        var stretched = MovedBy(displacement / -2);
+        stretched.ExtentX += MathF.Abs(displacement.X) / 2;
+        stretched.ExtentZ += MathF.Abs(displacement.Z) / 2;
+        return stretched;
+    }
+
+    public readonly bool Overlaps(in CollisionShape other)
+    {
+        if (Bottom > other.Top || other.Bottom > Top)
+            return false;
+        var (dx, dz) = (MathF.Abs(X - other.X), MathF.Abs(Z - other.Z));
+        if (dx > ExtentX + other.ExtentX || dz > ExtentZ + other.ExtentZ)
+            return false;
+        if (Radius > 0)
+            return other.Distance(X, Z) <= Radius;
+        if (other.Radius > 0)
+            return Distance(other.X, other.Z) <= other.Radius;
+        return !HasSeparatingAxis(other) && !other.HasSeparatingAxis(this);
+    }
+
+    /// <summary>The distance from a ground point to the footprint; 0 inside.</summary>
+    public readonly float Distance(float x, float z)
+    {
+        var local = ToLocal(x, z);
+        if (Radius > 0)
+            return MathF.Max(local.Length() - Radius, 0);
+        var outX = MathF.Max(MathF.Abs(local.X) - HalfX, 0);
+        var outZ = MathF.Max(MathF.Abs(local.Y) - HalfZ, 0);
+        return MathF.Sqrt((outX * outX) + (outZ * outZ));
+    }
+
+    /// <summary>The shortest horizontal displacement that moves a circle out of the footprint; zero when they don't overlap.</summary>
+    public readonly Vector2 Penetration(float x, float z, float radius)
+    {
+        var local = ToLocal(x, z);
+        if (Radius > 0)
+            return RadialPush(local, Radius + radius);
+        var edge = Vector2.Clamp(local, new Vector2(-HalfX, -HalfZ), new Vector2(HalfX, HalfZ));
+        if (local != edge)
+            return ToWorld(RadialPush(local - edge, radius));
+        var depthX = HalfX - MathF.Abs(local.X) + radius;
+        var depthZ = HalfZ - MathF.Abs(local.Y) + radius;
+        return ToWorld(depthX < depthZ ? new Vector2(MathF.CopySign(depthX, local.X), 0) : new Vector2(0, MathF.CopySign(depthZ, local.Y)));
+    }
+
+    /// <summary>Whether a ray enters the shape from outside within a length.</summary>
+    public readonly bool Intersects(Vector3 origin, Vector3 direction, float length, out float distance, out Vector3 normal)
+    {
+        var enter = float.NegativeInfinity;
+        var leave = length;
+        normal = default;
+        distance = 0;
+        // PERF: most rays are vertical and miss most colliders in their cell.
+        var isVertical = direction.X == 0 && direction.Z == 0;
+        if (isVertical && (MathF.Abs(origin.X - X) > ExtentX || MathF.Abs(origin.Z - Z) > ExtentZ))
+            return false;
+        if (!Clip(origin.Y, direction.Y, Bottom, Top, Vector3.UnitY, ref enter, ref leave, ref normal))
+            return false;
+        var from = ToLocal(origin.X, origin.Z);
+        var along = new Vector2((direction.X * AxisX) + (direction.Z * AxisZ), (direction.Z * AxisX) - (direction.X * AxisZ));
+        var inside =
+            Radius > 0
+                ? ClipCylinder(from, along, ref enter, ref leave, ref normal)
+                : Clip(from.X, along.X, -HalfX, HalfX, new Vector3(AxisX, 0, AxisZ), ref enter, ref leave, ref normal)
+                    && Clip(from.Y, along.Y, -HalfZ, HalfZ, new Vector3(-AxisZ, 0, AxisX), ref enter, ref leave, ref normal);
+        distance = enter;
+        return inside && enter >= 0;
+    }
+
     private static Vector2 GroundAxis(in Matrix4x4 localToWorld)
     {
         var axis = new Vector2(localToWorld.M11, localToWorld.M13);
@@ -104,4 +188,74 @@ internal partial struct CollisionShape
         MathF.Abs((x.X * axis.X) + (x.Z * axis.Y))
         + MathF.Abs((y.X * axis.X) + (y.Z * axis.Y))
         + MathF.Abs((z.X * axis.X) + (z.Z * axis.Y));
+
+    /// <summary>Whether one of this box's axes separates it from another box.</summary>
+    private readonly bool HasSeparatingAxis(in CollisionShape other)
+    {
+        var between = ToLocal(other.X, other.Z);
+        var cos = MathF.Abs((AxisX * other.AxisX) + (AxisZ * other.AxisZ));
+        var sin = MathF.Abs((AxisX * other.AxisZ) - (AxisZ * other.AxisX));
+        return MathF.Abs(between.X) > HalfX + (cos * other.HalfX) + (sin * other.HalfZ)
+            || MathF.Abs(between.Y) > HalfZ + (sin * other.HalfX) + (cos * other.HalfZ);
+    }
+
+    /// <summary>The displacement that moves a point radially out to a distance from the origin; zero if it is that far already.</summary>
+    private static Vector2 RadialPush(Vector2 point, float distance)
+    {
+        var length = point.Length();
+        if (length >= distance)
+            return default;
+        return length > 1e-6f ? point * ((distance - length) / length) : new Vector2(distance, 0);
+    }
+
+    /// <summary>Clips the ray's interval to the slab between two parallel planes. Returns false if nothing remains.</summary>
+    private static bool Clip(
+        float from,
+        float along,
+        float low,
+        float high,
+        Vector3 axis,
+        ref float enter,
+        ref float leave,
+        ref Vector3 normal
+    )
+    {
+        if (MathF.Abs(along) < 1e-9f)
+            return from >= low && from <= high;
+        var (near, far) = ((low - from) / along, (high - from) / along);
+        if (near > far)
+            (near, far) = (far, near);
+        if (near > enter)
+        {
+            enter = near;
+            normal = along > 0 ? -axis : axis;
+        }
+
+        leave = MathF.Min(leave, far);
+        return enter <= leave;
+    }
+
+    private readonly bool ClipCylinder(Vector2 from, Vector2 along, ref float enter, ref float leave, ref Vector3 normal)
+    {
+        var a = along.LengthSquared();
+        var c = from.LengthSquared() - (Radius * Radius);
+        if (a < 1e-12f)
+            return c <= 0;
+        var b = Vector2.Dot(from, along);
+        var root = (b * b) - (a * c);
+        if (root < 0)
+            return false;
+        root = MathF.Sqrt(root);
+        var (near, far) = ((-b - root) / a, (-b + root) / a);
+        if (near > enter)
+        {
+            enter = near;
+            var point = (from + (along * near)) / Radius;
+            // A cylinder is never rotated, so its local directions are world directions.
+            normal = new Vector3(point.X, 0, point.Y);
+        }
+
+        leave = MathF.Min(leave, far);
+        return enter <= leave;
+    }
 }

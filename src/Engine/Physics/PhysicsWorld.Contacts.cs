@@ -4,15 +4,13 @@ using System.Runtime.InteropServices;
 namespace Driftrow.Engine.Physics;
 
 /// <summary>
-/// Contact detection in each physics step. One of the two colliders must be a trigger, and one must be moving: it has a body, or was moved
-/// since it was enabled. Static colliders therefore never report each other.
+/// Finds the contacts in each physics step and reports them. One of the two colliders must be a trigger, and one must be moving: it has a
+/// body, or was moved since it was enabled. Static colliders therefore never report each other.
 /// </summary>
 internal sealed partial class PhysicsWorld
 {
     /// <summary>Units per second. Faster movement counts as a teleport and touches nothing along its path.</summary>
     private const float TeleportSpeed = 30;
-
-    private const float MinSweepStep = 0.05f;
 
     private readonly List<Collider> moving = [];
     private readonly Dictionary<(uint, uint), ContactPair> pairs = [];
@@ -59,8 +57,6 @@ internal sealed partial class PhysicsWorld
         if (body.Object.Body == body)
             body.Object.Body = null;
     }
-
-    private static bool IsActive(Collider collider) => collider.CanReceiveCallbacks(Host.Current.Clock.Frame);
 
     private void StartTracking(Collider collider)
     {
@@ -116,6 +112,8 @@ internal sealed partial class PhysicsWorld
         }
     }
 
+    private static bool IsActive(Collider collider) => collider.CanReceiveCallbacks(Host.Current.Clock.Frame);
+
     /// <summary>False for colliders of the same body, and for two triggers that both have no body.</summary>
     private static bool CanTouch(Collider collider, SceneObject? body, Collider other)
     {
@@ -143,9 +141,6 @@ internal sealed partial class PhysicsWorld
         return false;
     }
 
-    private static (uint, uint) KeyOf(Collider one, Collider other) =>
-        one.ActivationId < other.ActivationId ? (one.ActivationId, other.ActivationId) : (other.ActivationId, one.ActivationId);
-
     private void RecordContact(Collider one, Collider other)
     {
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, KeyOf(one, other), out var isKnown);
@@ -153,5 +148,84 @@ internal sealed partial class PhysicsWorld
             pair = new ContactPair(one, other, one.BodyObject, other.BodyObject);
         pair.Step = stepNumber;
         activeContacts.Add((pair, !isKnown));
+    }
+
+    private static (uint, uint) KeyOf(Collider one, Collider other) =>
+        one.ActivationId < other.ActivationId ? (one.ActivationId, other.ActivationId) : (other.ActivationId, one.ActivationId);
+
+    /// <summary>
+    /// Notifies both sides: the components on the collider's object, then those on its body's object. Ended contacts come first, then new and
+    /// continuing ones.
+    /// </summary>
+    private void DispatchContacts()
+    {
+        foreach (var pair in endedContacts)
+            NotifyPair(pair, ContactPhase.Leave);
+        foreach (var (pair, isNew) in activeContacts)
+        {
+            // An earlier listener may have disabled one of the colliders.
+            if (pair.One.Slot >= 0 && pair.Other.Slot >= 0)
+                NotifyPair(pair, isNew ? ContactPhase.Enter : ContactPhase.Stay);
+            else if (isNew)
+                pairs.Remove(KeyOf(pair.One, pair.Other));
+        }
+
+        endedContacts.Clear();
+        activeContacts.Clear();
+    }
+
+    private static void NotifyPair(in ContactPair pair, ContactPhase phase)
+    {
+        NotifySide(pair.One, pair.BodyOfOne, new Contact(pair.One, pair.Other), phase);
+        NotifySide(pair.Other, pair.BodyOfOther, new Contact(pair.Other, pair.One), phase);
+    }
+
+    private static void NotifySide(Collider own, SceneObject? body, in Contact contact, ContactPhase phase)
+    {
+        NotifyObject(own.Object, contact, phase);
+        if (body != null && body != own.Object)
+            NotifyObject(body, contact, phase);
+    }
+
+    private static void NotifyObject(SceneObject listener, in Contact contact, ContactPhase phase)
+    {
+        var wanted = phase == ContactPhase.Stay ? CallbackKinds.ContactStay : CallbackKinds.Contacts;
+        var components = listener.ComponentList;
+        for (var i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            if ((component.Callbacks & wanted) != 0 && ShouldNotify(component, phase))
+                NotifyComponent(component, contact, phase);
+        }
+    }
+
+    private static bool ShouldNotify(Component component, ContactPhase phase) =>
+        phase == ContactPhase.Leave
+            ? component.State.HasReceivedContact && !component.IsDestroyed
+            : component.CanReceiveCallbacks(Host.Current.Clock.Frame);
+
+    private static void NotifyComponent(Component component, in Contact contact, ContactPhase phase)
+    {
+        component.State.HasReceivedContact = true;
+        try
+        {
+            if (phase == ContactPhase.Enter)
+                component.OnContactEnter(contact);
+            else if (phase == ContactPhase.Stay)
+                component.OnContactStay(contact);
+            else
+                component.OnContactLeave(contact);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error, component);
+        }
+    }
+
+    private enum ContactPhase
+    {
+        Enter,
+        Stay,
+        Leave,
     }
 }

@@ -3,6 +3,9 @@ namespace Driftrow.Engine.Physics;
 /// <summary>Holds all enabled colliders and handles their contacts, collisions and ray casts.</summary>
 internal sealed partial class PhysicsWorld : IHostService
 {
+    /// <summary>The shortest distance between two positions at which a moving shape is tested.</summary>
+    private const float MinSweepStep = 0.05f;
+
     private readonly SpatialHash grid = new();
     private readonly Stack<int> freeSlots = new();
     private readonly List<Collider> stale = [];

@@ -4,7 +4,7 @@ namespace Driftrow.Engine;
 /// Delayed and repeated calls on real time, unaffected by pausing the game. Timers outlive scenes and their callers; see
 /// <see cref="OwnedTimers"/> for calls that must not.
 /// </summary>
-public sealed partial class CInvoker : Component
+public sealed class CInvoker : Component
 {
     /// <summary>Absorbs the rounding of summed frame times, so that a timer is not a frame late.</summary>
     private const double Tolerance = 1e-6;
@@ -68,5 +68,39 @@ public sealed partial class CInvoker : Component
         var host = new SceneObject("_QuibblorInvoker");
         Scenes.KeepAcrossScenes(host);
         return host.Add<CInvoker>();
+    }
+
+    /// <summary>A timer that can be stopped or extended.</summary>
+    public sealed class CallHandle(string id)
+    {
+        public readonly string id = id;
+
+        public bool Cancel() => CancelInvoke(id);
+
+        public bool IsValid() => HasTimer(id);
+
+        public void AddRepetitions(int num) => CInvoker.AddRepetitions(id, num);
+    }
+
+    /// <summary>One timer.</summary>
+    public sealed class InvokableItem(Action? func, float delay, int repetitions, string id)
+    {
+        public readonly string id = id;
+
+        /// <summary>The <see cref="Clock.Realtime"/> at which the timer is next due.</summary>
+        public double executeAtTime = Clock.Realtime + delay;
+
+        /// <summary>The number of remaining runs; at 0 the timer is removed.</summary>
+        public int repetitions = repetitions;
+
+        /// <summary>Runs the action, which may cancel or extend its own timer. A run that throws still counts.</summary>
+        internal void Run()
+        {
+            if (repetitions > 0 && func != null)
+                Guard.Run(func, func.Target);
+            repetitions--;
+            if (repetitions > 0)
+                executeAtTime = Clock.Realtime + delay;
+        }
     }
 }

@@ -7,15 +7,18 @@ namespace Driftrow.Engine.Ui;
 /// its elements are screen pixels. A world canvas is at its object's position, with the object's scale as the size of a unit; it is visible
 /// while an on-screen camera renders its layer.
 /// </summary>
-public sealed partial class Canvas : UiElement
+public sealed class Canvas : UiElement
 {
     public const float DefaultReferenceDpi = 96;
+
+    /// <summary>The lowest sort order of system views. The game and the tester panel use lower orders.</summary>
+    public const int SystemViewOrder = 3000;
 
     /// <summary>The minimum size of a screen canvas, in units.</summary>
     public static readonly Vector2 ReferenceSize = new(1080, 1920);
 
-    /// <summary>The lowest sort order of system views. The game and the tester panel use lower orders.</summary>
-    public const int SystemViewOrder = 3000;
+    private Vector2 screenSize;
+    private Edges safeArea;
 
     /// <summary>Units per inch, for sizes that are given in millimetres.</summary>
     public float ReferenceDpi { get; set; } = DefaultReferenceDpi;
@@ -51,19 +54,13 @@ public sealed partial class Canvas : UiElement
     /// </summary>
     public bool FacesCamera { get; set; } = true;
 
+    /// <summary>The scale of a screen canvas, in pixels per canvas unit.</summary>
+    public float PixelsPerUnit { get; private set; } = 1;
+
     /// <summary>The primary sort key: the sort order, with world canvases below all screen canvases.</summary>
     internal int SortKey => Kind == CanvasKind.World ? int.MinValue / 2 + SortOrder : SortOrder;
 
     internal int SequenceNumber { get; private set; }
-
-    /// <summary>Recomputes the layout if anything changed.</summary>
-    public void EnsureLayout()
-    {
-        if (Kind == CanvasKind.Screen)
-            FitToScreen();
-        if (IsStale)
-            Resize(RootSize());
-    }
 
     /// <summary>
     /// Makes the canvas a system view, such as an ad, which is drawn and receives input above the game and the tester panel.
@@ -81,6 +78,24 @@ public sealed partial class Canvas : UiElement
     /// <summary>Moves the canvas above all others with the same sort order.</summary>
     public void BringToFront() => SequenceNumber = Host.Current.Get<UiSystem>().NextSequenceNumber();
 
+    /// <summary>Recomputes the layout if anything changed.</summary>
+    public void EnsureLayout()
+    {
+        if (Kind == CanvasKind.Screen)
+            FitToScreen();
+        if (IsStale)
+            Resize(RootSize());
+    }
+
+    /// <summary>Returns an element's lower left corner, in canvas units from the canvas's centre.</summary>
+    public Vector2 PositionOf(UiElement element)
+    {
+        EnsureLayout();
+        var corner = element.Transform.TransformPoint(new Vector3(element.Area.Corner, 0));
+        var local = Transform.InverseTransformPoint(corner);
+        return new Vector2(local.X, local.Y);
+    }
+
     protected internal override void OnEnabled()
     {
         BringToFront();
@@ -88,4 +103,60 @@ public sealed partial class Canvas : UiElement
     }
 
     protected internal override void OnDisabled() => Host.Current.Get<UiSystem>().Remove(this);
+
+    /// <summary>Returns the canvas's current projection to the screen; null if no camera shows it.</summary>
+    internal CanvasProjection? GetProjection()
+    {
+        var height = Host.Current.Platform.Window.Size.Y;
+        if (Kind == CanvasKind.Screen)
+            return CanvasProjection.ForScreen(height);
+        if (Host.Current.Get<UiSystem>().Views.ForLayer(Object.Layer) is not { } view)
+            return null;
+        if (FacesCamera && Transform.Rotation != view.CameraRotation)
+            Transform.Rotation = view.CameraRotation;
+        return FacesCamera ? view.ProjectionAt(Transform.Position) : view.DepthTestedProjectionAt(Transform.Position);
+    }
+
+    private void FitToScreen()
+    {
+        var pixels = Host.Current.Platform.Window.Size;
+        var safe = UiInput.SafeArea;
+        var scale =
+            FixedScale > 0
+                ? FixedScale
+                : Math.Min((pixels.X - safe.Horizontal) / ReferenceSize.X, (pixels.Y - safe.Vertical) / ReferenceSize.Y);
+        // A minimised window has no size; the canvas keeps its last one.
+        if (scale <= 0)
+            return;
+        CenterOnScreen(new Vector3(pixels / 2, 0), scale);
+        if (pixels == screenSize && scale == PixelsPerUnit && safe == safeArea)
+            return;
+        safeArea = safe;
+        Padding = new Edges(safe.Left / scale, safe.Top / scale, safe.Right / scale, safe.Bottom / scale);
+        screenSize = pixels;
+        PixelsPerUnit = scale;
+        InvalidateLayout();
+    }
+
+    /// <summary>Centres and scales the canvas on the screen, compensating for its parent's transform.</summary>
+    private void CenterOnScreen(Vector3 center, float scale)
+    {
+        if (Transform.Parent is { } parent)
+        {
+            Transform.Rotation = Quaternion.Identity;
+            scale /= Math.Max(parent.Scale.X, 0.0001f);
+        }
+
+        Transform.LocalScale = new Vector3(scale);
+        if (Transform.Position != center)
+            Transform.Position = center;
+    }
+
+    private Vector2 RootSize()
+    {
+        if (Kind == CanvasKind.Screen)
+            return screenSize / PixelsPerUnit;
+        var width = PreferredWidth(float.PositiveInfinity);
+        return new Vector2(width, PreferredHeight(width, float.PositiveInfinity));
+    }
 }

@@ -6,14 +6,13 @@ namespace Driftrow.Engine.Ui;
 /// </summary>
 public partial class UiElement : Component
 {
+    private List<string>? classes;
+
     /// <summary>The background behind the content.</summary>
     public BoxLook Look { get; set; } = BoxLook.None;
 
     /// <summary>Opacity of the element with everything inside it.</summary>
     public float Alpha { get; set; } = 1;
-
-    /// <summary>Whether the descendants are greyed out, as on a non-interactable button.</summary>
-    protected internal virtual bool GreysOutChildren => false;
 
     /// <summary>Whether the element and everything inside it can be used; see <see cref="IsUsable"/>.</summary>
     public bool Interactable { get; set; } = true;
@@ -23,9 +22,6 @@ public partial class UiElement : Component
 
     /// <summary>Whether the element is a pointer target, which blocks presses from reaching anything behind it.</summary>
     public bool CatchesPointer { get; set; }
-
-    /// <summary>The area that is hit-tested, in local space.</summary>
-    protected internal virtual UiRect HitArea => Area;
 
     /// <summary>Whether content beyond the edges is hidden.</summary>
     public bool Clips { get; set; }
@@ -60,6 +56,20 @@ public partial class UiElement : Component
     /// <summary>The parent of added children: the element itself, or the content of a scroll view or foldout.</summary>
     public virtual UiElement Inside => this;
 
+    public IReadOnlyList<string> Classes => classes ?? (IReadOnlyList<string>)[];
+
+    /// <summary>Whether the descendants are greyed out, as on a non-interactable button.</summary>
+    protected internal virtual bool GreysOutChildren => false;
+
+    /// <summary>The area that is hit-tested, in local space.</summary>
+    protected internal virtual UiRect HitArea => Area;
+
+    /// <summary>Whether a <see cref="SortingOverride"/> draws and hit-tests the element, instead of its parent.</summary>
+    internal bool HasSortingOverride { get; set; }
+
+    /// <summary>The range of draw items that the element last produced, used for interpolation.</summary>
+    internal DrawItemRange LastDrawRange { get; set; }
+
     /// <summary>Adds an element as the last child of <see cref="Inside"/>, and returns it.</summary>
     public T Put<T>(T child)
         where T : UiElement
@@ -79,11 +89,47 @@ public partial class UiElement : Component
     public T? Find<T>(string name)
         where T : UiElement => Object.GetAllInChildren<T>(includeInactive: true).Find(e => e.Object.Name == name);
 
-    /// <summary>Whether a <see cref="SortingOverride"/> draws and hit-tests the element, instead of its parent.</summary>
-    internal bool HasSortingOverride { get; set; }
+    public bool HasClass(string name) => classes?.Contains(name) == true;
 
-    /// <summary>The range of draw items that the element last produced, used for interpolation.</summary>
-    internal DrawItemRange LastDrawRange { get; set; }
+    /// <summary>Adds a style class and applies its rule immediately. Properties set afterwards override the rule.</summary>
+    public void AddClass(string name)
+    {
+        if (HasClass(name))
+            return;
+        (classes ??= []).Add(name);
+        StyleClasses.Apply(name, this);
+    }
+
+    /// <summary>Removes a style class and applies the rules of the remaining ones again.</summary>
+    public void RemoveClass(string name)
+    {
+        if (classes?.Remove(name) != true)
+            return;
+        foreach (var remaining in classes)
+            StyleClasses.Apply(remaining, this);
+    }
+
+    /// <summary>Runs an action at the next UI update, then repeatedly in real time while the element is shown.</summary>
+    /// <param name="milliseconds">Time between two runs; 0 for every update.</param>
+    public UiTask Every(double milliseconds, Action action) =>
+        Host.Current.Get<UiSystem>().Tasks.Add(new UiTask(this, action, milliseconds / 1000));
+
+    /// <summary>Runs an action once after a real-time delay, as soon as the element is shown.</summary>
+    public UiTask After(double milliseconds, Action action)
+    {
+        UiTask? task = null;
+        task = new UiTask(
+            this,
+            () =>
+            {
+                task!.Stop();
+                action();
+            },
+            milliseconds / 1000,
+            delay: milliseconds / 1000
+        );
+        return Host.Current.Get<UiSystem>().Tasks.Add(task);
+    }
 
     /// <summary>Draws the element's own content, above its background and below its children.</summary>
     protected internal virtual void Draw(UiPainter painter) { }

@@ -7,8 +7,13 @@ namespace Driftrow.Engine.Walking;
 /// Moves its object along a path over the <see cref="WalkSurface"/> to a destination. While the agent is stopped or disabled, its object
 /// can be moved freely.
 /// </summary>
-public sealed partial class WalkAgent : Component
+public sealed class WalkAgent : Component
 {
+    private const float TurnRate = 12;
+
+    /// <summary>Within this distance of a corner, the agent heads for the next one.</summary>
+    private const float CornerRadius = 0.15f;
+
     private readonly List<Vector3> corners = [];
     private WalkWorld world = null!;
     private int nextCorner;
@@ -40,6 +45,9 @@ public sealed partial class WalkAgent : Component
     /// <summary>The remaining path length; 0 when stopped. While the path is pending, the straight-line distance.</summary>
     public float RemainingDistance => isPathPending ? Flatten(Destination - Transform.Position).Length() : RemainingPathLength;
 
+    /// <summary>The position that other agents avoid, cached once per frame.</summary>
+    internal Vector3 CachedPosition { get; private set; }
+
     private float RemainingPathLength
     {
         get
@@ -55,9 +63,6 @@ public sealed partial class WalkAgent : Component
             return length;
         }
     }
-
-    /// <summary>The position that other agents avoid, cached once per frame.</summary>
-    internal Vector3 CachedPosition { get; private set; }
 
     /// <summary>Sets the destination. If it is unreachable, the agent goes as close as it can.</summary>
     /// <returns>False when the agent is disabled, or there is no walkable ground near it or near the destination.</returns>
@@ -95,6 +100,34 @@ public sealed partial class WalkAgent : Component
         Velocity = default;
     }
 
+    /// <summary>Computes the pending path. Until this is called, the agent keeps following its old path.</summary>
+    /// <returns>Whether a search was run.</returns>
+    internal bool FindPath()
+    {
+        if (!isPathPending)
+            return false;
+        if (surface!.Grid != plannedGrid)
+        {
+            // The grid was rebuilt since the request, so the goal cell may be different now.
+            isPathPending = false;
+            PlanPath();
+            return false;
+        }
+
+        var start = plannedGrid!.Nearest(Transform.Position, WalkWorld.SnapDistance, plannedGrid.RegionOf(goalCell));
+        if (start < 0)
+        {
+            Stop();
+            return false;
+        }
+
+        isPathPending = false;
+        nextCorner = 0;
+        surface!.FindPath(start, goalCell, corners);
+        corners[^1] = PointInCell(plannedGrid, goalCell, Destination);
+        return true;
+    }
+
     protected internal override void OnEnabled()
     {
         world = Host.Current.Get<WalkWorld>();
@@ -110,14 +143,19 @@ public sealed partial class WalkAgent : Component
         Stop();
     }
 
-    private static Vector3 Flatten(Vector3 vector) => vector with { Y = 0 };
-
-    /// <summary>The position at the cell's height if it is inside the cell, else the centre of the cell.</summary>
-    private static Vector3 PointInCell(WalkGrid grid, int cell, Vector3 position)
+    protected internal override void OnFrame()
     {
-        var center = grid.CenterOf(cell);
-        var away = Vector3.Abs(Flatten(position - center));
-        return MathF.Max(away.X, away.Z) <= WalkGrid.CellSize / 2 ? position with { Y = center.Y } : center;
+        var delta = Clock.Delta;
+        if (delta <= 0)
+            return;
+        CachedPosition = Transform.Position;
+        // The grid was rebuilt, so the path must be planned again.
+        if (IsWalking && surface!.Grid != plannedGrid)
+            PlanPath();
+        if (nextCorner < corners.Count)
+            Advance(delta);
+        else
+            Velocity = default;
     }
 
     private bool PlanPath()
@@ -162,31 +200,66 @@ public sealed partial class WalkAgent : Component
         isPathPending = false;
     }
 
-    /// <summary>Computes the pending path. Until this is called, the agent keeps following its old path.</summary>
-    /// <returns>Whether a search was run.</returns>
-    internal bool FindPath()
+    private void Advance(float delta)
     {
-        if (!isPathPending)
-            return false;
-        if (surface!.Grid != plannedGrid)
+        var remaining = RemainingPathLength;
+        if (remaining <= StoppingDistance)
         {
-            // The grid was rebuilt since the request, so the goal cell may be different now.
-            isPathPending = false;
-            PlanPath();
-            return false;
+            Arrive();
+            return;
         }
 
-        var start = plannedGrid!.Nearest(Transform.Position, WalkWorld.SnapDistance, plannedGrid.RegionOf(goalCell));
-        if (start < 0)
-        {
-            Stop();
-            return false;
-        }
-
-        isPathPending = false;
-        nextCorner = 0;
-        surface!.FindPath(start, goalCell, corners);
-        corners[^1] = PointInCell(plannedGrid, goalCell, Destination);
-        return true;
+        // Slow down over the last half unit to avoid an abrupt stop.
+        var stride = MathF.Min(MathF.Min(Speed, 1 + (remaining * 6)) * delta, remaining);
+        while (nextCorner < corners.Count - 1 && Flatten(corners[nextCorner] - CachedPosition).Length() <= MathF.Max(CornerRadius, stride))
+            nextCorner++;
+        var toCorner = Flatten(corners[nextCorner] - CachedPosition);
+        var distance = toCorner.Length();
+        var direction = distance > 1e-5f ? toCorner / distance : Transform.Forward;
+        var to = CachedPosition + (Steer(direction, remaining) * MathF.Min(stride, distance));
+        // Avoiding other agents must not lead into an obstacle or off the edge.
+        if (!plannedGrid!.IsWalkable(to))
+            to = CachedPosition + (direction * MathF.Min(stride, distance));
+        if (isPathPending && plannedGrid.HeightAt(to) == null)
+            to = CachedPosition;
+        to.Y = plannedGrid.HeightAt(to) ?? CachedPosition.Y;
+        Velocity = (to - CachedPosition) / delta;
+        Transform.Position = to;
+        CachedPosition = to;
+        if (FacesMovement)
+            RotateTowards(direction, delta);
     }
+
+    private void Arrive()
+    {
+        // The old path may end while a new one is still pending; keep that request.
+        var wasPathPending = isPathPending;
+        Stop();
+        isPathPending = wasPathPending;
+    }
+
+    /// <summary>Steers around other agents, less so near the destination, where another agent may be standing.</summary>
+    private Vector3 Steer(Vector3 direction, float remaining)
+    {
+        var steered = direction + (world.AvoidanceOffset(this, CachedPosition, direction) * MathF.Min(remaining, 1));
+        var length = steered.Length();
+        return length > 0.1f ? steered / length : direction;
+    }
+
+    private void RotateTowards(Vector3 direction, float delta) =>
+        Transform.Rotation = Quaternion.Slerp(
+            Transform.Rotation,
+            Angles.LookRotation(direction, Vector3.UnitY),
+            1 - MathF.Exp(-TurnRate * delta)
+        );
+
+    /// <summary>The position at the cell's height if it is inside the cell, else the centre of the cell.</summary>
+    private static Vector3 PointInCell(WalkGrid grid, int cell, Vector3 position)
+    {
+        var center = grid.CenterOf(cell);
+        var away = Vector3.Abs(Flatten(position - center));
+        return MathF.Max(away.X, away.Z) <= WalkGrid.CellSize / 2 ? position with { Y = center.Y } : center;
+    }
+
+    private static Vector3 Flatten(Vector3 vector) => vector with { Y = 0 };
 }

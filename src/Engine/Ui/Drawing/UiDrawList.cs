@@ -5,8 +5,10 @@ using Driftrow.Engine.Graphics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>The UI as a list of quads in drawing order, interpolated between the last two steps.</summary>
-public sealed partial class UiDrawList
+public sealed class UiDrawList
 {
+    private const float GreyedAlpha = 0.65f;
+
     private static readonly Vector4 NoClip = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
     private readonly List<UiQuad> quads = [];
@@ -86,6 +88,123 @@ public sealed partial class UiDrawList
     private static bool IsTeleport(Vector2 from, Vector2 to) =>
         Vector2.DistanceSquared(from, to) > Host.Current.Platform.Window.Size.LengthSquared() * 0.1f;
 
+    private void AddBox(in UiItem item, BoxLook look, Vector4 clip)
+    {
+        var quad = CreateQuad(item, item.Area, clip, look.Highlight);
+        quad.Shape = new Vector4(look.Radius, look.BorderWidth, look.ShadowBlur, look.ShadowOffset);
+        quad.Top = Packed(look.Top, item.Alpha);
+        quad.Bottom = Packed(look.Bottom, item.Alpha);
+        quad.Border = Packed(look.BorderColor, item.Alpha);
+        quad.Shadow = Packed(look.ShadowColor, item.Alpha);
+        Add(quad, UiQuadKind.Plate);
+    }
+
+    private void AddPicture(in UiItem item, Sprite sprite, Vector4 clip)
+    {
+        var texture = sprite.Texture;
+        var part = sprite.Region;
+        var region = new Vector4(
+            (float)part.X / texture.Width,
+            (float)part.Y / texture.Height,
+            (float)part.Width / texture.Width,
+            (float)part.Height / texture.Height
+        );
+        var area = item.Area;
+        var isRound = item.FillFrom == FillFrom.Around && item.Fill < 1;
+        if (!isRound && item.Fill < 1)
+            CropToFill(ref area, ref region, item.Fill, item.FillFrom);
+        var quad = CreateQuad(item, area, clip, item.Fill);
+        quad.Region = region;
+        quad.Bottom = Packed(item.Tint, item.IsGrey ? item.Alpha * GreyedAlpha : item.Alpha);
+        quad.Top = quad.Bottom;
+        Add(quad, isRound ? UiQuadKind.RoundPicture : UiQuadKind.Picture, texture);
+    }
+
+    /// <summary>Crops an image's quad and texture region to its filled part.</summary>
+    private static void CropToFill(ref UiRect area, ref Vector4 region, float fill, FillFrom from)
+    {
+        var (width, height) = (area.Width * fill, area.Height * fill);
+        switch (from)
+        {
+            case FillFrom.Left:
+                area = area with { Width = width };
+                region.Z *= fill;
+                break;
+            case FillFrom.Right:
+                area = area with { X = area.Right - width, Width = width };
+                region.X += region.Z * (1 - fill);
+                region.Z *= fill;
+                break;
+            case FillFrom.Top:
+                area = area with { Y = area.Top - height, Height = height };
+                region.W *= fill;
+                break;
+            default:
+                area = area with { Height = height };
+                region.Y += region.W * (1 - fill);
+                region.W *= fill;
+                break;
+        }
+    }
+
+    /// <summary>Adds a text's shadows, outlines and fills in three passes, so that no outline covers a neighbouring glyph.</summary>
+    private void AddText(in UiItem item, TextBlock text, Vector4 clip)
+    {
+        var look = item.TextLook!;
+        var outline = Math.Min(look.Outline, 0.15f);
+        if (look.Shadow > 0)
+            AddGlyphs(item, text, clip, outline, look.Shadow, softness: 0.4f);
+        if (outline > 0)
+            AddGlyphs(item, text, clip, outline, shadowOffset: 0, softness: 0);
+        AddGlyphs(item, text, clip, outline: 0, shadowOffset: 0, softness: 0, isFace: true);
+    }
+
+    private void AddGlyphs(
+        in UiItem item,
+        TextBlock text,
+        Vector4 clip,
+        float outline,
+        float shadowOffset,
+        float softness,
+        bool isFace = false
+    )
+    {
+        var look = item.TextLook!;
+        var outlineColor = Packed(item.IsGrey ? Grey(look.OutlineColor) : look.OutlineColor, item.Alpha);
+        var count = Math.Min(text.Glyphs.Count, item.VisibleGlyphs);
+        for (var i = 0; i < count; i++)
+        {
+            var placed = text.Glyphs[i];
+            if (placed.Glyph.IsBlank)
+                continue;
+            var bounds = GlyphAtlas.QuadBounds(placed.Glyph);
+            var size = placed.Size;
+            var area = new UiRect(
+                item.Area.X + placed.X + (bounds.X * size),
+                item.Area.Top - placed.Y + ((bounds.Y - shadowOffset) * size),
+                bounds.Width * size,
+                bounds.Height * size
+            );
+            var quad = CreateQuad(item, area, clip, placed.Slant);
+            quad.Shape = new Vector4(outline * GlyphAtlas.FontSize, softness, GlyphAtlas.Padding, 0);
+            quad.Region = atlas.Region(placed.Glyph);
+            var color = placed.Color ?? look.Color;
+            quad.Top = isFace ? Packed(color, item.Alpha) : outlineColor;
+            quad.Bottom =
+                isFace && placed.Color == null && look.BottomColor is { } bottomColor ? Packed(bottomColor, item.Alpha) : quad.Top;
+            Add(quad, UiQuadKind.Letter);
+        }
+    }
+
+    private static UiQuad CreateQuad(in UiItem item, UiRect area, Vector4 clip, float extra = 0) =>
+        new()
+        {
+            Axes = new Vector4(item.ToScreen.M11, item.ToScreen.M12, item.ToScreen.M21, item.ToScreen.M22),
+            Origin = new Vector4(item.ToScreen.M31, item.ToScreen.M32, extra, item.Depth),
+            Area = new Vector4(area.X, area.Y, area.Width, area.Height),
+            Clip = clip,
+        };
+
     private void Add(in UiQuad quad, UiQuadKind kind, Texture? texture = null)
     {
         var isInWorld = quad.Origin.W > 0;
@@ -97,4 +216,12 @@ public sealed partial class UiDrawList
             batches.Add(new UiBatch(kind, texture, quads.Count, 1, isInWorld));
         quads.Add(quad);
     }
+
+    private static Color Grey(Color color)
+    {
+        var luminance = (color.R * 0.3f) + (color.G * 0.59f) + (color.B * 0.11f);
+        return new Color(luminance, luminance, luminance, color.A);
+    }
+
+    private static uint Packed(Color color, float alpha) => color.WithAlpha(color.A * alpha).Packed;
 }

@@ -3,11 +3,19 @@ using System.Numerics;
 namespace Driftrow.Engine.Ui;
 
 /// <summary>A clipped view that scrolls by drag, fling or mouse wheel. Added children go into <see cref="Content"/>.</summary>
-public partial class ScrollView : UiElement, IDragListener
+public class ScrollView : UiElement, IDragListener
 {
+    private const float WheelStep = 130;
+    private const float OverscrollFactor = 0.4f;
+    private const float Friction = 4;
+    private const float SpringRate = 14;
+
     private UiElement? content;
     private Vector2 offset;
     private Vector2? requestedNormalized;
+    private Vector2 velocity;
+    private Vector2 pendingWheelScroll;
+    private bool isDragged;
 
     public ScrollView()
     {
@@ -81,7 +89,12 @@ public partial class ScrollView : UiElement, IDragListener
     /// <summary>How far the content can be scrolled.</summary>
     public Vector2 Range => Vector2.Max(Vector2.Zero, Content.Size - ViewportSize);
 
+    /// <summary>False while the content fits, so that the drag goes to a parent.</summary>
+    bool IDragListener.CanBeDragged => Range * DraggableAxes != Vector2.Zero;
+
     private Vector2 ViewportSize => LaidOutSize - Padding.Sum;
+
+    private Vector2 DraggableAxes => new(Horizontal && IsDraggable ? 1 : 0, Vertical && IsDraggable ? 1 : 0);
 
     /// <summary>Scrolls vertically as little as needed to show a descendant, or its top if it is taller than the view.</summary>
     public void ScrollIntoView(UiElement element)
@@ -91,6 +104,68 @@ public partial class ScrollView : UiElement, IDragListener
         for (var step = element; step != null && step != Content; step = step.ParentElement)
             top += step.LayoutCorner.Y;
         Offset = Offset with { Y = Math.Min(top, Math.Max(Offset.Y, top + height - ViewportSize.Y)) };
+    }
+
+    internal void ScrollByWheel(Vector2 notches)
+    {
+        if (!HandlesWheel)
+            return;
+        pendingWheelScroll += new Vector2(-notches.X, -notches.Y) * WheelStep * DraggableAxes;
+        velocity = Vector2.Zero;
+    }
+
+    void IDragListener.OnDragBegin(PointerEvent pointer) => isDragged = true;
+
+    void IDragListener.OnDrag(PointerEvent pointer)
+    {
+        var moved = new Vector2(-pointer.Delta.X, pointer.Delta.Y) / (Canvas?.PixelsPerUnit ?? 1) * DraggableAxes;
+        var range = Range;
+        // Past either end, the content follows the pointer with resistance.
+        if (offset.X < 0 || offset.X > range.X)
+            moved.X *= OverscrollFactor;
+        if (offset.Y < 0 || offset.Y > range.Y)
+            moved.Y *= OverscrollFactor;
+        requestedNormalized = null;
+        MoveTo(offset + moved);
+        if (Clock.UnscaledDelta > 0)
+            velocity = Vector2.Lerp(velocity, moved / Clock.UnscaledDelta, 0.6f);
+    }
+
+    void IDragListener.OnDragEnd(PointerEvent pointer) => isDragged = false;
+
+    /// <summary>Scrolls on after a fling or a turn of the wheel, and springs back from beyond the ends.</summary>
+    protected internal override void OnFrame()
+    {
+        // Read Range first: it updates the layout, which can change the offset.
+        var range = Range;
+        var time = Clock.UnscaledDelta;
+        if (isDragged)
+        {
+            velocity *= MathF.Exp(-Friction * time);
+            return;
+        }
+
+        var step = (velocity * time) + (pendingWheelScroll * Math.Min(1, SpringRate * time));
+        pendingWheelScroll -= pendingWheelScroll * Math.Min(1, SpringRate * time);
+        velocity *= MathF.Exp(-Friction * time);
+        if (velocity.LengthSquared() < 25)
+            velocity = Vector2.Zero;
+        if (pendingWheelScroll.LengthSquared() < 1)
+            pendingWheelScroll = Vector2.Zero;
+        var position = offset + step;
+        var clamped = Vector2.Clamp(position, Vector2.Zero, range);
+        if (position != clamped)
+        {
+            pendingWheelScroll = Vector2.Zero;
+            velocity *= 0.5f;
+            var back = Vector2.Lerp(position, clamped, Math.Min(1, SpringRate * time));
+            position = Vector2.DistanceSquared(back, clamped) < 0.25f ? clamped : back;
+        }
+
+        if (position == offset)
+            return;
+        requestedNormalized = null;
+        MoveTo(position);
     }
 
     protected override float ContentWidth() => Content.PreferredWidth(float.PositiveInfinity);
@@ -119,6 +194,9 @@ public partial class ScrollView : UiElement, IDragListener
         );
     }
 
+    /// <summary>Shifts the offset to compensate for content that grew above the view, without stopping a drag or fling.</summary>
+    private protected void ShiftOffset(float down) => MoveTo(offset + new Vector2(0, down));
+
     private UiElement MakeContent()
     {
         var created = new SceneObject("Content", Transform).Add<UiElement>();
@@ -126,9 +204,6 @@ public partial class ScrollView : UiElement, IDragListener
         new SceneObject("Bars", Transform).Add<ScrollBars>().Filling();
         return created;
     }
-
-    /// <summary>Shifts the offset to compensate for content that grew above the view, without stopping a drag or fling.</summary>
-    private protected void ShiftOffset(float down) => MoveTo(offset + new Vector2(0, down));
 
     private void MoveTo(Vector2 newOffset)
     {
