@@ -18,13 +18,9 @@ public sealed class DesktopGraphicsDevice : IGraphicsDevice
     private readonly Task<Texture> waterNoise = Task.Run(WaterNoise.Build);
 
     private readonly Lazy<OffscreenRenderer> offscreenRenderer = new(static () => new OffscreenRenderer());
-
     private readonly Lazy<ReplacementRenderer> replacementRenderer = new(static () => new ReplacementRenderer());
-
     private readonly Lazy<Blitter> blitter = new(static () => new Blitter());
-
     private readonly Lazy<ScreenPass> antiAliasPass = new(static () => new ScreenPass("smooth.fragment"));
-
     private readonly List<string> screenshotPaths = [];
     private WorldRenderer? worldRenderer;
     private GpuTarget? aliasedTarget;

@@ -43,17 +43,6 @@ internal sealed unsafe class GpuTexture
         return uploaded.id;
     }
 
-    /// <summary>Returns the texture as the struct that Raylib's drawing functions take.</summary>
-    public static Texture2D Of(Texture texture) =>
-        new()
-        {
-            Id = IdOf(texture),
-            Width = texture.Width,
-            Height = texture.Height,
-            Mipmaps = 1,
-            Format = PixelFormat.UncompressedR8G8B8A8,
-        };
-
     internal static void SetFilter(uint id, Texture texture)
     {
         var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;

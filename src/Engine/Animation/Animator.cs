@@ -85,10 +85,6 @@ public sealed class Animator : Component
 
     public void ResetTrigger(string trigger) => parameters[trigger] = 0;
 
-    public int GetInt(string parameter) => (int)parameters.GetValueOrDefault(parameter);
-
-    public float GetFloat(string parameter) => (float)parameters.GetValueOrDefault(parameter);
-
     internal bool AreConditionsMet(Condition[] conditions)
     {
         foreach (var condition in conditions)

@@ -41,9 +41,6 @@ public sealed class Rig
         }
     }
 
-    /// <summary>The value of one of the animator's parameters.</summary>
-    public float GetParameter(string parameter) => animator.GetFloat(parameter);
-
     internal void Begin()
     {
         if (boundContentVersion != animator.Transform.ContentVersion)

@@ -24,22 +24,7 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
         return any ? new Box(min, max) : default;
     }
 
-    /// <summary>Returns the bounds of all renderers on an object and its descendants; null if there are none.</summary>
-    public static Box? Around(SceneObject item)
-    {
-        Box? all = null;
-        foreach (var renderer in item.GetAllInChildren<Renderer>())
-        {
-            all = all is { } soFar ? soFar.Including(renderer.Bounds) : renderer.Bounds;
-        }
-
-        return all;
-    }
-
     public Box Including(Box other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
-
-    public bool Contains(Vector3 point) =>
-        point.X >= Min.X && point.Y >= Min.Y && point.Z >= Min.Z && point.X <= Max.X && point.Y <= Max.Y && point.Z <= Max.Z;
 
     /// <summary>Returns the axis-aligned bounds of this box after a transformation.</summary>
     public Box Transformed(in Matrix4x4 matrix)

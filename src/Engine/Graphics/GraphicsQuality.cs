@@ -6,8 +6,6 @@ namespace Driftrow.Engine.Graphics;
 /// <param name="SmoothEdges">Whether to use 4x multisampling; takes effect at the next start.</param>
 public sealed record GraphicsQuality(float RenderScale, int ShadowSize, bool SmoothEdges)
 {
-    public static GraphicsQuality Low { get; } = new(0.75f, 1024, false);
-
     public static GraphicsQuality Medium { get; } = new(1, 2048, false);
 
     public static GraphicsQuality High { get; } = new(1, 2048, true);

@@ -15,8 +15,6 @@ public sealed class LineRenderer : Renderer
 
     public Material Material { get; set; } = new();
 
-    public int Count => points.Length;
-
     public override Box LocalBounds
     {
         get
@@ -26,17 +24,7 @@ public sealed class LineRenderer : Renderer
         }
     }
 
-    public Vector3 this[int index]
-    {
-        get => points[index];
-        set
-        {
-            if (points[index] == value)
-                return;
-            points[index] = value;
-            MarkGeometryChanged();
-        }
-    }
+    public Vector3 this[int index] => points[index];
 
     public void SetPoints(params ReadOnlySpan<Vector3> line)
     {

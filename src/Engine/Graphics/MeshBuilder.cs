@@ -38,8 +38,6 @@ public sealed partial class MeshBuilder
     /// <summary>Computes the texture coordinates of subsequent vertices from their positions in the finished mesh.</summary>
     public Func<Vector3, Vector2>? TextureMapping { get; set; }
 
-    public int TriangleCount => positions.Count / 3;
-
     /// <summary>Moves the origin and rotates it about the y axis, until the result is disposed.</summary>
     public Placement At(float x, float y, float z, float turn = 0) => At(new Vector3(x, y, z), new Vector3(0, turn, 0));
 
@@ -68,24 +66,6 @@ public sealed partial class MeshBuilder
 
     /// <summary>Returns the colour made randomly a little lighter or darker, so that similar parts differ.</summary>
     public Color Vary(Color color, float by = 0.03f) => color.Shade(Between(1 - by, 1 + by));
-
-    /// <summary>Adds an existing mesh with the current transform.</summary>
-    public void Add(MeshData mesh)
-    {
-        for (var i = 0; i < mesh.Positions.Length; i += 3)
-        {
-            for (var corner = 0; corner < 3; corner++)
-            {
-                var from = i + (isMirrored ? 2 - corner : corner);
-                positions.Add(Vector3.Transform(mesh.Positions[from], transform));
-                normals.Add(Vector3.Normalize(Vector3.TransformNormal(mesh.Normals[from], normalTransform)));
-                colors.Add(mesh.Colors[from]);
-                swayAndEmission.Add(mesh.SwayAndEmission[from]);
-                if (mesh.TexCoords != null)
-                    SetTexCoord(mesh.TexCoords[from]);
-            }
-        }
-    }
 
     public MeshData Build() =>
         new()

@@ -6,9 +6,6 @@ public sealed class RenderTarget(int width, int height) : Texture(width, height)
     /// <summary>The current contents, read back from the GPU. This is slow.</summary>
     public override uint[] Pixels => Host.Current.Platform.Graphics.Read(this);
 
-    /// <summary>Returns a copy of the current contents.</summary>
-    public Texture ToTexture() => new(Width, Height, Pixels) { Name = Name };
-
     /// <summary>Fills the target with one colour and clears its depth buffer.</summary>
     public void Clear(Color color) => Host.Current.Platform.Graphics.Clear(this, color);
 

@@ -20,7 +20,6 @@ public sealed class JsonNode : IEnumerable<JsonNode?>
 
     // Shared by all nodes whose kind has no items or keys; nothing is ever added to them.
     private static readonly List<JsonNode?> NoItems = [];
-
     private static readonly List<string> NoKeys = [];
     private static readonly JavaScriptEncoder Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping;
 

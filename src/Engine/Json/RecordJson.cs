@@ -22,9 +22,6 @@ public static class RecordJson
 
     public static JsonNode? ToNode(object? record) => RecordSerializer.ToNode(record, record?.GetType() ?? typeof(object));
 
-    /// <summary>Overwrites the fields of an existing record that appear in the JSON.</summary>
-    public static void Fill(string text, object record) => RecordSerializer.Of(record.GetType()).Fill(Root(text), record);
-
     private static JsonNode Root(string text) =>
         JsonNode.Parse(text) is { Kind: JsonKind.Object or JsonKind.Array } root
             ? root

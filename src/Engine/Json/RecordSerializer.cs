@@ -25,8 +25,6 @@ internal sealed class RecordSerializer
             .ToArray();
     }
 
-    public static RecordSerializer Of(Type type) => Cache.GetOrAdd(type, static t => new RecordSerializer(t));
-
     public static JsonNode? ToNode(object? value, Type type) =>
         value switch
         {
@@ -63,7 +61,9 @@ internal sealed class RecordSerializer
         return record;
     }
 
-    public void Fill(JsonNode node, object record)
+    private static RecordSerializer Of(Type type) => Cache.GetOrAdd(type, static t => new RecordSerializer(t));
+
+    private void Fill(JsonNode node, object record)
     {
         foreach (var (key, field) in fields)
         {

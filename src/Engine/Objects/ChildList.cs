@@ -9,8 +9,6 @@ public readonly struct ChildList
 
     public int Count => items.Count;
 
-    public Transform this[int index] => items[index];
-
     public Enumerator GetEnumerator() => new(items);
 
     /// <summary>Returns a copy, for loops that move or destroy the children.</summary>

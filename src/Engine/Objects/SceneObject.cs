@@ -99,8 +99,6 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
-    public Component? Get(Type type) => components.Find(c => type.IsInstanceOfType(c) && !c.IsDestroyed);
-
     public List<T> GetAll<T>()
         where T : class => CollectOwn(new List<T>());
 

@@ -60,13 +60,6 @@ public sealed class SceneRegistry
         return scene;
     }
 
-    /// <summary>Moves an object and its descendants to the root of another scene.</summary>
-    public void Move(SceneObject root, Scene scene)
-    {
-        root.Transform.SetParent(null);
-        scene.Adopt(root);
-    }
-
     /// <summary>Makes an object survive scene changes, with everything below it.</summary>
     public void KeepAcrossScenes(SceneObject item)
     {
@@ -117,11 +110,6 @@ public sealed class SceneRegistry
             root.Object.Collect(found, includeInactive);
         return found;
     }
-
-    /// <summary>The first active object with a tag.</summary>
-    public SceneObject? FindByTag(string tag) => FindAllByTag(tag).FirstOrDefault();
-
-    public IEnumerable<SceneObject> FindAllByTag(string tag) => FindAll<Transform>().Select(t => t.Object).Where(o => o.Tag == tag);
 
     /// <summary>Performs the scene changes that are due; called at the end of each step.</summary>
     internal void Advance()

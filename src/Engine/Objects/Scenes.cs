@@ -9,8 +9,6 @@ public static class Scenes
 
     public static Scene Create(string path) => All.Create(path);
 
-    public static void Move(SceneObject root, Scene scene) => All.Move(root, scene);
-
     public static void Register(string path, Action recipe) => All.Register(path, recipe);
 
     public static SceneLoading Load(string path) => All.Load(path);
@@ -30,6 +28,4 @@ public static class Scenes
 
     public static List<T> FindAll<T>(bool includeInactive = false)
         where T : class => All.FindAll<T>(includeInactive);
-
-    public static SceneObject? FindByTag(string tag) => All.FindByTag(tag);
 }

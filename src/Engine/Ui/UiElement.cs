@@ -56,8 +56,6 @@ public partial class UiElement : Component
     /// <summary>The parent of added children: the element itself, or the content of a scroll view or foldout.</summary>
     public virtual UiElement Inside => this;
 
-    public IReadOnlyList<string> Classes => classes ?? (IReadOnlyList<string>)[];
-
     /// <summary>Whether the descendants are greyed out, as on a non-interactable button.</summary>
     protected internal virtual bool GreysOutChildren => false;
 

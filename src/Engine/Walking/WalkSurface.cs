@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Threading.Tasks;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Physics;
 
@@ -32,15 +31,6 @@ public sealed class WalkSurface : Component
         Grid = WalkGridBuilder.Build(boxes, bounds, obstacles, Margin);
         pathfinder.Use(Grid);
         Guard.Raise(Built);
-    }
-
-    /// <summary>Builds the grid in the next frame. The old grid stays in use until then.</summary>
-    public async Task BuildAsync(IReadOnlyList<WalkBox> boxes, Box bounds)
-    {
-        WalkBox[] snapshot = [.. boxes];
-        await Task.Yield();
-        if (this.IsAlive())
-            Build(snapshot, bounds);
     }
 
     protected internal override void OnEnabled() => Host.Current.Get<WalkWorld>().Surfaces.Add(this);

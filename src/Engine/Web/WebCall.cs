@@ -5,7 +5,6 @@ using System.Text;
 using System.Threading;
 using System.Threading.Tasks;
 using Driftrow.Engine.Graphics;
-using Driftrow.Engine.Json;
 using Driftrow.Engine.Storage;
 
 namespace Driftrow.Engine.Web;
@@ -89,8 +88,6 @@ public sealed class WebCall(string address, string method = "GET")
 
     public static WebCall Post(string address, string body, string contentType = "application/json") =>
         new(address, "POST") { Body = Encoding.UTF8.GetBytes(body), ContentType = contentType };
-
-    public static WebCall Post(string address, JsonNode body) => Post(address, body.ToString());
 
     public static WebCall Download(string address, string path) => new(address) { DownloadPath = path };
 

@@ -51,7 +51,7 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(1, half.Aspect);
         var icon = Add("icon", c => c.Target = new RenderTarget(64, 32));
         Assert.Equal(32, icon.WorldToScreen(new Vector3(3, 0, 0)).X, 0.1f);
-        Assert.Equal(64 * 32, icon.Target!.ToTexture().Pixels.Length);
+        Assert.Equal(64 * 32, icon.Target!.Pixels.Length);
     }
 
     [Fact]

@@ -35,18 +35,6 @@ public class MeshBuilderTests
         }
     }
 
-    [Fact]
-    public void A_finished_mesh_can_be_put_into_another_one_mirrored()
-    {
-        var part = new MeshBuilder();
-        part.Ball(Vector3.Zero, 1, Color.White);
-        var whole = new MeshBuilder();
-        using (whole.At(Center, scale: new Vector3(-2, 1, 1)))
-            whole.Add(part.Build());
-        AssertSeenFromOutside(whole.Build(), "copy");
-        Assert.Equal(part.TriangleCount, whole.TriangleCount);
-    }
-
     private static void AssertSeenFromOutside(MeshData mesh, string name)
     {
         Assert.True(mesh.TriangleCount > 0, name);

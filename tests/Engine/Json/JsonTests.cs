@@ -43,8 +43,6 @@ public sealed class JsonTests
             """{"ID":"other","extra":{"a":[1]},"size":null,"counts":"none","amount":"12.5","one":{"on":true}}"""
         );
         Assert.Equal(("start", Size.Small, 12.5, 7, true), (read.id, read.size, read.amount, read.counts[0], read.one!.on));
-        RecordJson.Fill("""{"one":{"name":"n"}}""", read);
-        Assert.Equal(("n", true), (read.one!.name, read.one.on));
         Assert.Throws<FormatException>(() => RecordJson.Read<Child>("[1,"));
         Assert.Throws<FormatException>(() => RecordJson.Read<Child>("5"));
     }

@@ -95,11 +95,9 @@ public sealed class WalkTests : IDisposable
         app.Run(0.5);
         var built = 0;
         surface.Built += () => built++;
-        var building = surface.BuildAsync(Tiles("###", "###"), Bounds);
-        Assert.False(building.IsCompleted);
-        app.Step(2);
-        Assert.True(building.IsCompletedSuccessfully);
+        surface.Build(Tiles("###", "###"), Bounds);
         Assert.Equal(1, built);
+        app.Step();
         Assert.True(agent.RemainingDistance < 9);
         WalkToTheEnd(agent, _ => true);
         Assert.Equal(8, agent.Transform.Position.X, 0.12f);
