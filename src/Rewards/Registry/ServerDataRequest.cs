@@ -14,6 +14,9 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
     private GetQuery? cached_Query;
     private bool addedEvent;
 
+    /// <summary>The <see cref="PlayerAPI.LoginCount"/> with which <see cref="data"/> was requested.</summary>
+    private int dataLogin;
+
     public string name => dataType.ChildTypeString;
 
     public string Name => name;
@@ -36,6 +39,9 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
     /// <summary>How many listeners are still alive.</summary>
     public int ListenerCount => callback.Count(static subscription => subscription.Listener != null && !subscription.IsOrphan);
 
+    /// <summary>Whether the last response was for the tokens of an earlier login, and so perhaps for another player.</summary>
+    internal bool IsOutdated => data != null && dataLogin != PlayerAPI.LoginCount;
+
     /// <summary>The path of the latest request, with its query.</summary>
     internal string PathWithQuery => GetQuery.Append(url, cached_Query);
 
@@ -43,13 +49,21 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
     public object? GetObject() => cached_object_data;
 
     /// <summary>
-    /// Sends the GET, caches a successful response and notifies the listeners. Without a query, the previous query is reused.
+    /// Sends the GET, caches a successful response and notifies the listeners. Without a query, the previous query is reused. If a login
+    /// replaces the tokens before the response arrives, the request is repeated, because the response may be for another player.
     /// </summary>
     public async Task<WebResponse> Do_Get(GetQuery? query, bool requireLogin)
     {
         var description = NewRecord();
         cached_Query = query ?? description.GetQuery() ?? cached_Query;
+        var login = PlayerAPI.LoginCount;
         var result = await RequestHandler.DoGet(PathWithQuery, description.GetRateLimit(), isConnectionCheck: false, requireLogin);
+        if (login != PlayerAPI.LoginCount)
+        {
+            RequestHandler.ExpireRateLimit(RequestHandler.RequestType.GET, PathWithQuery);
+            return await Do_Get(query, requireLogin);
+        }
+
         Receive(result);
         return result;
     }
@@ -61,6 +75,7 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
         if (result.success)
         {
             data = result.response;
+            dataLogin = PlayerAPI.LoginCount;
             DebugLog.Write(() => $"got data: {node}");
             cached_object_data = Decode(data);
         }

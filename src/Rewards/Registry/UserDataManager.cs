@@ -50,6 +50,15 @@ public static partial class UserDataManager
             RefreshData(type, delay);
     }
 
+    /// <summary>Replaces the records of an earlier login, regardless of rate limits. Each request is repeated until it succeeds.</summary>
+    internal static void ReplaceOutdated()
+    {
+        // One by one, because each request in flight delays the next one by half a second.
+        var delay = 0f;
+        foreach (var slot in DataRequests().Where(static slot => slot.IsOutdated))
+            CInvoker.InvokeDelayed(() => ReplaceOutdated(slot), delay += 0.1f);
+    }
+
     /// <summary>
     /// Calls a listener with the current record, if there is one, and again after every successful refresh. If the listener is a
     /// component's method, the subscription ends when the component is destroyed.
@@ -97,6 +106,21 @@ public static partial class UserDataManager
                 RefreshWhenAllowed<T>();
             },
             RetrySeconds
+        );
+    }
+
+    private static void ReplaceOutdated(ServerDataRequest slot)
+    {
+        if (!slot.IsOutdated)
+            return;
+        RequestHandler.ExpireRateLimit(RequestHandler.RequestType.GET, slot.PathWithQuery);
+        RefreshData(
+            slot.dataType.childType!,
+            onRefreshed: (success, _) =>
+            {
+                if (!success)
+                    CInvoker.InvokeDelayed(() => ReplaceOutdated(slot), RetrySeconds);
+            }
         );
     }
 

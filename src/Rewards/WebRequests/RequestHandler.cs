@@ -69,6 +69,13 @@ public static partial class RequestHandler
         return expired.Task;
     }
 
+    /// <summary>Ends the rate limit of this verb and path early.</summary>
+    internal static void ExpireRateLimit(RequestType type, string method)
+    {
+        if (Find(type, method) is { } request)
+            ExpireRateLimit(request);
+    }
+
     /// <summary>Sends a POST without the queue delay, for use while quitting, when no more frames run.</summary>
     internal static Task<WebResponse> DoPostWithoutWait(string method, JsonNode payload, int rateLimit) =>
         RunIfOnline(new RequestData(RequestType.POST, method) { Payload = payload, SkipsQueue = true }, rateLimit);
@@ -102,7 +109,8 @@ public static partial class RequestHandler
 
     private static void ExpireRateLimit(RequestData request)
     {
-        currentRequests.Value.Remove(request);
+        if (!currentRequests.Value.Remove(request))
+            return;
         // The first action may start a new rate limit, in which case the others wait again.
         foreach (var action in request.Waiting)
             Guard.Run(() => WhenRateLimitExpires(request.requestType, request.method, action));

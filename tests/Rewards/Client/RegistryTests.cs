@@ -51,6 +51,36 @@ public sealed class RegistryTests : ScriptedRewardsApp
     }
 
     [Fact]
+    public void A_login_replaces_every_record_of_the_player_before()
+    {
+        var offers = "GET " + new EarnList().GetRequestURL();
+        string[] paths = [offers, "GET dailyStreak", "GET avatars/user"];
+        App.Run(30);
+        Answer("guest");
+        Api.Answer("GET avatars/user", Record("guest"), delay: 6);
+        UserDataManager.RefreshData<EarnList>();
+        UserDataManager.RefreshData<DailyStreakData>();
+        App.Run(2);
+        // The guest's response arrives after that of the account.
+        UserDataManager.RefreshData<AvatarGetUser>();
+        App.Run(1);
+
+        Answer("account");
+        Api.Answer("GET dailyStreak", "{}", 500);
+        PlayerAPI.StoreTokens(new WebResponse { success = true, response = JsonNode.Parse(ScriptedApi.Tokens)! }, LoginRoute.Passcode);
+        PlayerAPI.LoginUser();
+        App.Run(5);
+        Assert.Equal("account", NameIn(offers));
+        Answer("account");
+        App.Run(15);
+        Assert.All(paths, path => Assert.Equal("account", NameIn(path)));
+
+        string Record(string name) => $$"""{"name":"{{name}}"}""";
+        void Answer(string name) => Array.ForEach(paths, path => Api.Answer(path, Record(name)));
+        string? NameIn(string path) => UserDataManager.DataRequests().Single(slot => "GET " + slot.url == path).data?["name"]?.AsText;
+    }
+
+    [Fact]
     public void A_delayed_query_is_sent_again_by_the_next_refresh()
     {
         UserDataManager.RefreshData<AvatarGet>(0.5f, query: new GooglePlayQuery { code = "c" });

@@ -18,7 +18,7 @@ public sealed class PiggyBankTests : RewardsGame
         App.Run(30);
         Press("Rewards");
         See("Play for 15 more minutes to break");
-        App.Run(2);
+        App.Run(3);
         Assert.Equal(
             (0.75f, 0.75f),
             (Scenes.FindFirst<PiggyBankProgress>()!.slider.Value, Scenes.FindFirst<UIPiggyFill>()!.fill.FillAmount)

@@ -103,6 +103,29 @@ public sealed class PageTests : DashboardApp
     }
 
     [Fact]
+    public void After_a_login_no_offer_of_the_guest_is_left()
+    {
+        StartAsGuest();
+        OpenTab("Earn");
+        var list = Scenes.FindFirst<KyrraUIEarnList>()!;
+        var guest = list.items.ConvertAll(static card => card.currentItem!.trackingUrl);
+        SignIn();
+        Assert.Equal(guest.Count, list.items.Count);
+        Assert.DoesNotContain(list.items, card => guest.Contains(card.currentItem!.trackingUrl));
+
+        Platform.Catalog.Value = Platform.Catalog.Value with { Offers = [] };
+        SignIn();
+        Assert.Empty(list.items);
+
+        void SignIn()
+        {
+            Assert.True(PlayerAPI.StoreTokens(Post("auth/integrity", ("integrityToken", $"{Clock.Realtime}")), LoginRoute.Device));
+            PlayerAPI.LoginUser();
+            Settle();
+        }
+    }
+
+    [Fact]
     public void An_avatar_is_picked_out_bought_with_an_exact_balance_and_equipped()
     {
         StartWithAccount(40);

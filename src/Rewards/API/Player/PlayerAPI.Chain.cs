@@ -119,6 +119,7 @@ public static partial class PlayerAPI
         isLoggedIn = true;
         currentUser = user;
         state.Value.Tokens = TokenState.Confirmed;
+        UserDataManager.ReplaceOutdated();
         UserDataManager.RefreshData<AvatarGetCurrent>();
         UserDataManager.RefreshWhenAllowed<PiggyBankGet>();
         UserDataManager.RefreshDefaults();

@@ -47,6 +47,9 @@ public static partial class PlayerAPI
 
     public static LoginRoute Route => state.Value.Route;
 
+    /// <summary>How many logins have replaced the tokens in this run. Each may be that of another player.</summary>
+    internal static int LoginCount => state.Value.LoginCount;
+
     /// <summary>Whether the player has an account on the platform and is not just a guest.</summary>
     public static bool hasKyrraID => currentUser?.role == "USER";
 
@@ -80,7 +83,11 @@ public static partial class PlayerAPI
         refreshToken = refresh!.AsText;
         accessToken = access!.AsText;
         if (route != LoginRoute.RefreshToken)
+        {
             isAppCheckLogin = route == LoginRoute.Device;
+            state.Value.LoginCount++;
+        }
+
         state.Value.Route = route;
         state.Value.Tokens = TokenState.New;
         return true;
@@ -164,6 +171,7 @@ public static partial class PlayerAPI
         public User? User;
         public AuthObject? LastAuth;
         public LoginRoute Route;
+        public int LoginCount;
         public TokenState Tokens;
         public bool IsListening;
         public bool IsChainRunning;

@@ -3,14 +3,14 @@ namespace KyrraSDK.UI;
 /// <summary>Lists the partners' offers as child cards: the pinned offer, the others by earnings per click, then the help card.</summary>
 public sealed class KyrraUIEarnList : ServerDataListener<EarnList>
 {
-    private static readonly PerHost<EarnList?> lastWithDeals = new();
+    private static readonly PerHost<(EarnList? List, int Login)> lastWithDeals = new();
 
     public Template earnItemTemplate = null!;
     public KyrraUIAdgemHelp helpItem = null!;
     public readonly List<KyrraUiEarnItem> items = [];
 
-    /// <summary>The last offer list that was not empty.</summary>
-    public static EarnList? currentData => lastWithDeals.Value;
+    /// <summary>The last offer list that was not empty. Those of an earlier login don't count, since they may pay another player.</summary>
+    public static EarnList? currentData => lastWithDeals.Value is var (list, login) && login == PlayerAPI.LoginCount ? list : null;
 
     /// <summary>How many offers were completed when the list was last drawn.</summary>
     public int numCompleted
@@ -24,7 +24,7 @@ public sealed class KyrraUIEarnList : ServerDataListener<EarnList>
         items.DestroyAll();
         EngineLog.Detail($"got items: {data.deals.Count}");
         if (data.deals.Count > 0)
-            lastWithDeals.Value = data;
+            lastWithDeals.Value = (data, PlayerAPI.LoginCount);
         if (currentData?.deals is not { } deals)
             return;
         var byEarnings = deals.OrderByDescending(static deal => deal.networkEpc).ToList();
