@@ -13,8 +13,9 @@ public static class FirebaseAuth
 
     public static void Init()
     {
-        if (Core.GetService<IAppLinksService>() is { } links)
-            links.AppOpenedWithAppLink += AppOpenedWithAppLink;
+        ListenForLinks();
+        // A restarted SDK has a new app link service.
+        Core.InitializationSucceeded += ListenForLinks;
     }
 
     public static void AppOpenedWithAppLink(IAppLink link, AppOpenTrigger trigger)
@@ -87,6 +88,14 @@ public static class FirebaseAuth
                 .Select(static part => part.Split('='))
                 .ToDictionary(static pair => pair[0], static pair => pair.ElementAtOrDefault(1))
             : [];
+
+    private static void ListenForLinks()
+    {
+        if (Core.GetService<IAppLinksService>() is not { } links)
+            return;
+        links.AppOpenedWithAppLink -= AppOpenedWithAppLink;
+        links.AppOpenedWithAppLink += AppOpenedWithAppLink;
+    }
 
     private static string? Read(AppLink link, string name) => link.ParsedQuery.GetProperty(name);
 

@@ -1,6 +1,7 @@
 using System.Net.Http;
 using Driftrow.StandIns;
 using KyrraSDK.Auth;
+using Norvella;
 
 namespace Driftrow.Tests;
 
@@ -39,6 +40,18 @@ public sealed class ProviderSignInTests : RewardsApp
             PlayerAPI.LoginAuth(KyrraSettings.authObjects!.list[provider], isSignup: false);
         Until(static () => Device.Opened.Count > 0);
         Browser.Return(Browser.SignIn(Device.Opened[0], "Ann"));
+        Until(static () => PlayerAPI.hasKyrraID);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_provider_signs_in_after_the_sdk_has_restarted(bool hasOpenPage)
+    {
+        var page = hasOpenPage ? Begin(0) : null;
+        Core.Deinitialize(static () => Core.Initialize());
+        Until(static () => Core.IsInitialized);
+        Browser.Return(page ?? Begin(0));
         Until(static () => PlayerAPI.hasKyrraID);
     }
 
