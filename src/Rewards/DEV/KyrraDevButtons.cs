@@ -18,9 +18,7 @@ public class KyrraDevButtons
             JsonBody.Of(("piggyBankPlayTime", 60), ("lastClaim", "2012-11-04T14:51:06.157Z"), JsonBody.GameId)
         );
 
-    /// <summary>
-    /// Reports a fake ad once the rate limit allows it. Banner reports use the same path and keep it limited most of the time.
-    /// </summary>
+    /// <summary>Reports a fake ad once the rate limit allows it.</summary>
     public static void FakeAdWatched() => RequestHandler.WhenRateLimitExpires(RequestHandler.RequestType.POST, "ads", PostFakeAd);
 
     /// <summary>Deletes the account and logs in as the test player.</summary>

@@ -45,6 +45,12 @@ public static partial class RequestHandler
     public static Task<WebResponse> DoPatch(string method, JsonNode payload, int rateLimit) =>
         RunIfOnline(new RequestData(RequestType.PATCH, method) { Payload = payload }, rateLimit);
 
+    /// <summary>
+    /// Sends a report whose response doesn't matter. Reports to the same path don't limit each other, because the platform needs every one.
+    /// </summary>
+    public static void PostReport(string method, JsonNode payload) =>
+        WhenRateLimitExpires(RequestType.POST, method, () => DoPost(method, payload, rateLimit: 0));
+
     /// <summary>Escapes an id from a response for use as one path segment.</summary>
     public static string EscapeId(string id) =>
         // Uri resolves "." and ".." segments even when they are escaped once, so they are escaped twice.

@@ -125,6 +125,22 @@ public sealed class RegistryTests : ScriptedRewardsApp
     }
 
     [Fact]
+    public void Ads_and_events_in_quick_succession_are_all_reported()
+    {
+        App.Run(30);
+        var events = Api.To("POST userEvents").Count;
+        foreach (var placement in (string[])["default", "RV_Offline"])
+        {
+            KyrraSettings.Required.adTrackingHandler.GetInstance().SendAdEvent("RV", placement, 0.02);
+            KyrraSettings.Analytics.TrackEvent("Test", new() { ["placement"] = placement }, isDiscord: false);
+        }
+
+        App.Run(3);
+        Assert.Equal(2, Api.To("POST ads").Count(static report => report.Body.Contains("\"RV\"")));
+        Assert.Equal(events + 2, Api.To("POST userEvents").Count);
+    }
+
+    [Fact]
     public void Each_post_record_sends_its_path_and_body()
     {
         const string Game = "\"gameId\":\"driftrow\"";

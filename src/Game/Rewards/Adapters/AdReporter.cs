@@ -7,5 +7,5 @@ public abstract class AdReporter : IAdTracker
     public virtual void Init() { }
 
     public void SendAdEvent(string type, string placement, double revenue) =>
-        _ = RequestHandler.DoPost("ads", JsonBody.Of(("type", type), JsonBody.GameId, ("method", placement), ("revenue", revenue)), 30);
+        RequestHandler.PostReport("ads", JsonBody.Of(("type", type), JsonBody.GameId, ("method", placement), ("revenue", revenue)));
 }

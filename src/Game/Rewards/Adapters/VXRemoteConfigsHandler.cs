@@ -1,4 +1,5 @@
 using KyrraSDK.Interfaces;
+using KyrraSDK.WebRequests;
 
 /// <summary>
 /// Provides the game's remote config to the rewards client, and sends the client's events to the rewards platform and the publisher's
@@ -17,7 +18,8 @@ public sealed class VXRemoteConfigsHandler : IFirebaseManager
     /// <summary>Sends the parameters to the rewards platform, and the name and parameters to the publisher's analytics.</summary>
     public void TrackEvent(string evt, Dictionary<string, object>? data, bool isDiscord)
     {
-        UserDataManager.Post(new FireEvent_Post(FireEvent_Post.EventType.PLAY_NATIVE_GAME, data, isDiscord), updateDefaults: false);
+        var report = new FireEvent_Post(FireEvent_Post.EventType.PLAY_NATIVE_GAME, data, isDiscord);
+        RequestHandler.PostReport(report.GetRequestURL(), report.GetRequestBody());
         SDKManager.Analytics.LogEvent(evt, data);
     }
 }
