@@ -144,6 +144,12 @@ public sealed class PageTests : DashboardApp
         Press(cards[1].equipButton);
         Settle();
         Assert.Equal(("Equip", "Current"), (TextOf(cards[0]), TextOf(cards[1])));
+
+        // As after a login, whose current avatar may arrive last.
+        Post("avatars/select/" + cards[0].currentdata!.id);
+        UserDataManager.RefreshData<AvatarGetCurrent>();
+        Settle();
+        Assert.Equal(("Current", "Equip"), (TextOf(cards[0]), TextOf(cards[1])));
         Assert.All(cards, static card => Assert.NotNull(card.icon[0].Texture));
     }
 

@@ -58,13 +58,7 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
                 : isSelected ? selectedShadow
                 : unselectedShadow,
         };
-        if (isOwned)
-        {
-            var isEquipped = UserDataManager.GetCurrentData<AvatarGetCurrent>()?.id == item.id;
-            equipBanner.SetActive(!isEquipped);
-            equipText.Text = isEquipped ? "Current" : "Equip";
-        }
-
+        ShowEquipped(UserDataManager.GetCurrentData<AvatarGetCurrent>());
         buyButton.Interactable = UserDataManager.GetCurrentData<User>()?.balance >= item.price;
         prices.ForEach(label => label.Text = $"{item.price}");
         ShowPicture(null);
@@ -127,6 +121,12 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
         );
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        UserDataManager.ListenForData<AvatarGetCurrent>(ShowEquipped);
+    }
+
     protected override void OnStarted()
     {
         buyButton.Clicked.Add(OnClickBuy);
@@ -136,6 +136,13 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
     }
 
     protected override void OnDestroyed() => onSelectedItem -= OnSelectedItem;
+
+    private void ShowEquipped(AvatarGetCurrent? equipped)
+    {
+        var isEquipped = equipped != null && equipped.id == currentdata?.id;
+        equipBanner.SetActive(!isEquipped);
+        equipText.Text = isEquipped ? "Current" : "Equip";
+    }
 
     private void ShowPicture(ImageDownloader.ImageData? image)
     {
