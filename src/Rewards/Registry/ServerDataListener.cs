@@ -2,11 +2,14 @@
 public abstract class ServerDataListener<T> : DataListener<T>
     where T : ServerGet
 {
-    /// <summary>Refreshes the record from the server if <paramref name="ifTrue"/> is true.</summary>
+    /// <summary>
+    /// Refreshes the record from the server if <paramref name="ifTrue"/> is true. If there is no record yet, the request is repeated until
+    /// it succeeds.
+    /// </summary>
     public void RefreshData(bool ifTrue)
     {
         if (ifTrue)
-            UserDataManager.RefreshData<T>();
+            UserDataManager.RefreshForPage<T>();
     }
 
     /// <inheritdoc cref="RefreshData(bool)"/>

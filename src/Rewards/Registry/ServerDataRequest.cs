@@ -39,8 +39,11 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
     /// <summary>How many listeners are still alive.</summary>
     public int ListenerCount => callback.Count(static subscription => subscription.Listener != null && !subscription.IsOrphan);
 
-    /// <summary>Whether the last response was for the tokens of an earlier login, and so perhaps for another player.</summary>
-    internal bool IsOutdated => data != null && dataLogin != PlayerAPI.LoginCount;
+    /// <summary>Whether the record belongs to the current login. That of an earlier one may be another player's.</summary>
+    internal bool IsCurrent => data != null && dataLogin == PlayerAPI.LoginCount;
+
+    /// <summary>Whether the request is about to be repeated because there is no current record.</summary>
+    internal bool IsRetrying { get; set; }
 
     /// <summary>The path of the latest request, with its query.</summary>
     internal string PathWithQuery => GetQuery.Append(url, cached_Query);

@@ -15,6 +15,9 @@ public static partial class UserDataManager
 
     private const float RetrySeconds = 10;
 
+    /// <summary>The longest time between two repeats of a request that keeps failing, equal to the default rate limit.</summary>
+    private const float MaxRetrySeconds = 30;
+
     private static readonly PerHost<State> state = new(static () => new State());
 
     public static ServerDataRequest[] DataRequests() => state.Value.Slots ?? _init();
@@ -50,13 +53,21 @@ public static partial class UserDataManager
             RefreshData(type, delay);
     }
 
+    /// <summary>Refreshes a record for a page that opens. If there is no record yet, the request is repeated until it succeeds.</summary>
+    internal static void RefreshForPage<T>()
+        where T : ServerGet
+    {
+        if (SlotOf(typeof(T)) is { } slot)
+            RefreshUntilCurrent(slot);
+    }
+
     /// <summary>Replaces the records of an earlier login, regardless of rate limits. Each request is repeated until it succeeds.</summary>
     internal static void ReplaceOutdated()
     {
         // One by one, because each request in flight delays the next one by half a second.
         var delay = 0f;
-        foreach (var slot in DataRequests().Where(static slot => slot.IsOutdated))
-            CInvoker.InvokeDelayed(() => ReplaceOutdated(slot), delay += 0.1f);
+        foreach (var slot in DataRequests().Where(static slot => slot.data != null && !slot.IsCurrent))
+            CInvoker.InvokeDelayed(() => Replace(slot), delay += 0.1f);
     }
 
     /// <summary>
@@ -109,19 +120,26 @@ public static partial class UserDataManager
         );
     }
 
-    private static void ReplaceOutdated(ServerDataRequest slot)
-    {
-        if (!slot.IsOutdated)
-            return;
-        RequestHandler.ExpireRateLimit(RequestHandler.RequestType.GET, slot.PathWithQuery);
+    /// <summary>Refreshes a record. If there is no current one afterwards, the request is repeated until it succeeds.</summary>
+    private static void RefreshUntilCurrent(ServerDataRequest slot, float retrySeconds = RetrySeconds) =>
         RefreshData(
             slot.dataType.childType!,
-            onRefreshed: (success, _) =>
+            onRefreshed: (_, _) =>
             {
-                if (!success)
-                    CInvoker.InvokeDelayed(() => ReplaceOutdated(slot), RetrySeconds);
+                if (slot.IsCurrent || slot.IsRetrying)
+                    return;
+                slot.IsRetrying = true;
+                CInvoker.InvokeDelayed(() => Replace(slot, MathF.Min(retrySeconds + RetrySeconds, MaxRetrySeconds)), retrySeconds);
             }
         );
+
+    private static void Replace(ServerDataRequest slot, float retrySeconds = RetrySeconds)
+    {
+        slot.IsRetrying = false;
+        if (slot.IsCurrent)
+            return;
+        RequestHandler.ExpireRateLimit(RequestHandler.RequestType.GET, slot.PathWithQuery);
+        RefreshUntilCurrent(slot, retrySeconds);
     }
 
     private static ServerDataRequest[] _init()

@@ -25,6 +25,32 @@ public sealed class RegistryTests : ScriptedRewardsApp
         Assert.Equal((1, 4), (first.FirstLoads, first.Redraws));
     }
 
+    [Theory]
+    [InlineData(500, 2)]
+    [InlineData(200, 1)]
+    public void A_page_is_requested_until_it_has_a_record_and_not_again(int status, int requests)
+    {
+        Api.Answer("GET avatars", "[]", status);
+        var avatars = new SceneObject("Avatars").Add<KyrraSDK.UI.UIAvatarList>();
+        // The player leaves the page and returns before the response.
+        avatars.Object.SetActive(false);
+        avatars.Object.SetActive(true);
+        App.Run(2);
+        Api.Answer("GET avatars", "[]");
+        App.Run(30);
+        Assert.NotNull(avatars.Data);
+        Assert.Equal(requests, Api.To("GET avatars").Count);
+    }
+
+    [Fact]
+    public void A_page_that_is_always_refused_is_requested_about_as_often_as_its_rate_limit_allows()
+    {
+        Api.Answer("GET avatars", "{}", 403);
+        new SceneObject("Avatars").Add<KyrraSDK.UI.UIAvatarList>();
+        App.Run(600);
+        Assert.InRange(Api.To("GET avatars").Count, 15, 25);
+    }
+
     [Fact]
     public void A_destroyed_listener_leaves_the_slot()
     {

@@ -15,7 +15,7 @@ public sealed class UIAvatarList : ServerDataListener<AvatarGet>
     protected override void OnEnabled()
     {
         RefreshData(true);
-        UserDataManager.RefreshData<AvatarGetCurrent>();
-        UserDataManager.RefreshData<AvatarGetUser>();
+        UserDataManager.RefreshForPage<AvatarGetCurrent>();
+        UserDataManager.RefreshForPage<AvatarGetUser>();
     }
 }
