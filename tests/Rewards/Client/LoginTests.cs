@@ -113,6 +113,75 @@ public sealed class LoginTests : RewardsApp
         Until(static () => PlayerAPI.currentUser != null, 20);
     }
 
+    [Theory]
+    [InlineData("refresh-0", "{}", 500, 300)]
+    [InlineData("refresh-0", ScriptedApi.Tokens, 200, 300)]
+    [InlineData("", "{}", 500, 60)]
+    [ExpectsError("Play Games server code Login Failed")]
+    public void A_player_of_the_game_services_does_not_become_a_new_guest_while_their_login_fails(
+        string stored,
+        string answer,
+        int status,
+        double seconds
+    )
+    {
+        ScriptedApi api = null!;
+        StartClient(_ =>
+        {
+            api = new ScriptedApi();
+            api.Answer("GET Users/Me", "{}", 401);
+            api.Answer("POST users/refreshToken", "{}", 401);
+            api.Answer("POST auth/googlePlay", answer, status);
+            PlayerAPI.refreshToken = stored;
+        });
+        App.Run(seconds);
+        Assert.True(api.To("POST auth/googlePlay").Count > 1);
+        api.Answer("GET Users/Me", """{"id":"u1"}""");
+        api.Answer("POST auth/googlePlay", ScriptedApi.Tokens);
+        Until(static () => PlayerAPI.currentUser != null, 60);
+        Assert.Empty(api.To("POST auth/integrity"));
+    }
+
+    [Fact]
+    [ExpectsError("Play Games server code Login Failed")]
+    public void A_player_whose_tokens_were_refused_stays_the_same_also_when_the_game_services_are_away_for_a_run()
+    {
+        StartClient();
+        WaitForLogin();
+        var id = PlayerAPI.currentUser!.id;
+        PlayerAPI.accessToken = PlayerAPI.refreshToken = "refused";
+        Restart();
+        var failures = 0;
+        StartClient(phone =>
+        {
+            BreakGameServices(phone);
+            PlayerAPI.onFailedLogin += () => failures++;
+        });
+        App.Run(8);
+        Assert.Equal((null, 1), (PlayerAPI.currentUser, failures));
+        Restart();
+        StartClient();
+        WaitForLogin();
+        Assert.Equal(id, PlayerAPI.currentUser!.id);
+    }
+
+    [Fact]
+    [ExpectsError("Play Games server code Login Failed")]
+    public void A_new_player_whom_the_game_services_cannot_log_in_becomes_a_guest()
+    {
+        ScriptedApi api = null!;
+        StartClient(_ =>
+        {
+            api = new ScriptedApi();
+            api.Answer("GET Users/Me", "{}", 401);
+            api.Answer("POST auth/googlePlay", "{}", 500);
+            api.Answer("POST auth/integrity", ScriptedApi.Tokens);
+        });
+        Until(() => api.To("POST auth/integrity").Count > 0, 180);
+        api.Answer("GET Users/Me", """{"id":"u1"}""");
+        Until(static () => PlayerAPI.currentUser != null, 60);
+    }
+
     [Fact]
     [ExpectsError("Play Games server code Login Failed")]
     public void Game_services_that_never_respond_do_not_block_the_device_login()

@@ -9,6 +9,12 @@ public static partial class PlayerAPI
     /// <summary>Seconds after which a login that could not get the user record is repeated.</summary>
     private const float RetrySeconds = 35;
 
+    /// <summary>
+    /// Unanswered game-services logins after which a player without a stored login becomes a guest. Until then it may be one who has
+    /// reinstalled the game.
+    /// </summary>
+    private const int MaxUnansweredLogins = 4;
+
     private static bool HasNewTokens => state.Value.Tokens == TokenState.New;
 
     private static LoginRoute GameServicesRoute => KyrraSettings._DevMode ? LoginRoute.TestPlayer : LoginRoute.GameServices;
@@ -96,9 +102,9 @@ public static partial class PlayerAPI
     private static bool IsNeeded(LoginRoute route) =>
         route switch
         {
-            LoginRoute.RefreshToken => !isLoggedIn && refreshToken.Length > 0,
+            LoginRoute.RefreshToken => state.Value.Tokens != TokenState.Confirmed && refreshToken.Length > 0,
             // The game services can still take over a login by device.
-            LoginRoute.GameServices or LoginRoute.TestPlayer => !isLoggedIn || isAppCheckLogin,
+            LoginRoute.GameServices or LoginRoute.TestPlayer => state.Value.Tokens != TokenState.Confirmed || isAppCheckLogin,
             _ => true,
         };
 
@@ -160,7 +166,7 @@ public static partial class PlayerAPI
                     state.Value.Tokens = TokenState.Rejected;
                 return GameServicesRoute;
             case LoginRoute.GameServices:
-                return RouteAfterGameServices(hadCode: response != null);
+                return RouteAfterGameServices(response);
             case LoginRoute.TestPlayer:
                 EngineLog.Error("Play Games Test server code Login Failed");
                 return null;
@@ -171,9 +177,9 @@ public static partial class PlayerAPI
         }
     }
 
-    private static LoginRoute? RouteAfterGameServices(bool hadCode)
+    private static LoginRoute? RouteAfterGameServices(WebResponse? response)
     {
-        if (hadCode)
+        if (response != null)
         {
             Track("Play_Games_Login_Failed");
             if (isAppCheckLogin)
@@ -181,12 +187,23 @@ public static partial class PlayerAPI
         }
 
         EngineLog.Error("Play Games server code Login Failed");
-        // Repeat a device login only when its tokens are unusable: their key file is lost, or the platform rejected them.
-        if (!isAppCheckLogin || accessToken.Length == 0 || state.Value.Tokens == TokenState.Rejected)
+        if (MayLogInByDevice(response))
             return LoginRoute.Device;
-        if (!isLoggedIn)
+        if (state.Value.Tokens != TokenState.Confirmed)
             Guard.Raise(state.Value.FailedLogin);
         return null;
+    }
+
+    /// <summary>Whether the device may log in the player after the game services could not. It knows only those whom it has logged in.</summary>
+    private static bool MayLogInByDevice(WebResponse? response)
+    {
+        // Repeat a device login only when its tokens are unusable: their key file is lost, or the platform rejected them.
+        if (isAppCheckLogin)
+            return accessToken.Length == 0 || state.Value.Tokens == TokenState.Rejected;
+        // Any other returning player would silently become a new guest. The login is repeated later, and they can also sign in manually.
+        if (HasStoredLogin)
+            return false;
+        return response is not { WasUnanswered: true } || ++state.Value.UnansweredLogins >= MaxUnansweredLogins;
     }
 
     private static void Track(string name) => KyrraSettings.Analytics.TrackEvent(name, [], isDiscord: false);

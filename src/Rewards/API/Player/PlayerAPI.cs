@@ -72,6 +72,9 @@ public static partial class PlayerAPI
         set => Preferences.SetInt("PlayKyrra.isAppCheckLogin", value ? 1 : 0);
     }
 
+    /// <summary>Whether there are tokens of an earlier login, even if they can no longer be decrypted.</summary>
+    private static bool HasStoredLogin => Preferences.GetText(RefreshTokenKey).Length > 0;
+
     /// <summary>Stores the access and refresh tokens of a response. Call <see cref="LoginUser"/> afterwards to use them.</summary>
     /// <returns>False, with nothing changed, when the request failed or its response has no usable tokens.</returns>
     public static bool StoreTokens(WebResponse result, LoginRoute route)
@@ -173,6 +176,7 @@ public static partial class PlayerAPI
         public LoginRoute Route;
         public int LoginCount;
         public TokenState Tokens;
+        public int UnansweredLogins;
         public bool IsListening;
         public bool IsChainRunning;
         public bool IsRetryScheduled;
