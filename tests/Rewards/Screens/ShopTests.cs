@@ -97,8 +97,10 @@ public sealed class ShopTests : DashboardApp
         Assert.Contains("Reward: 120", App.ScreenText);
     }
 
-    [Fact]
-    public void An_account_without_an_address_sets_one_and_returns_to_its_purchase()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_account_without_an_address_sets_one_and_returns_to_its_purchase(bool losesFirstRefresh)
     {
         StartWithAccount(200, hasEmail: false);
         OpenTab("Shop");
@@ -107,6 +109,14 @@ public sealed class ShopTests : DashboardApp
         Press("Email");
         App.Type("<size=9999>@b.c");
         App.PressKey(Key.Enter);
+        if (losesFirstRefresh)
+        {
+            Until(static () => Requests.Contains("POST linking/email"));
+            Platform.State = ServiceState.Failing;
+            App.Run(4);
+            Platform.State = ServiceState.Up;
+        }
+
         Settle();
         Assert.Contains("instructions to <size=9999>@b.c", App.ScreenText);
         Press("Confirm");

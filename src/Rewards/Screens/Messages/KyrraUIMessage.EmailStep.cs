@@ -5,14 +5,15 @@ public sealed partial class KyrraUIMessage
     /// <summary>Lets the player set an e-mail address, in the layout of a message, and then shows that message again.</summary>
     private sealed class EmailStep(MessageSetup layout, PresetMessage lastPreset, MessageString lastMessageString, Action? lastCallback)
     {
-        private const float UserRefreshDelay = 0.1f;
+        private const double RefreshMilliseconds = 100;
+        private const double RetryMilliseconds = 1000;
 
         /// <summary>Makes the message's main button open this step, until the refreshed user record has an address.</summary>
         public void Require()
         {
             layout.buttonText.Text = "SET EMAIL";
             layout.button.SetListener(Open);
-            layout.button.After(UserRefreshDelay, () => UserDataManager.RefreshWhenAllowed<User>((_, user) => OnRefreshed(user)));
+            layout.button.After(RefreshMilliseconds, RefreshUser);
         }
 
         public void Open()
@@ -21,9 +22,15 @@ public sealed partial class KyrraUIMessage
                 layout.Refresh(preset, new EmailChangeString(), LinkEmail);
         }
 
-        private void OnRefreshed(User? user)
+        private void RefreshUser() => UserDataManager.RefreshWhenAllowed<User>(OnRefreshed);
+
+        private void OnRefreshed(bool success, User? user)
         {
-            if (!layout.IsShowing(lastMessageString) || string.IsNullOrEmpty(user?.email))
+            if (!layout.IsShowing(lastMessageString))
+                return;
+            if (!success)
+                layout.button.After(RetryMilliseconds, RefreshUser);
+            if (string.IsNullOrEmpty(user?.email))
                 return;
             layout.buttonText.Text = lastPreset.buttonText;
             layout.button.SetListener(lastCallback);
