@@ -71,6 +71,8 @@ public sealed partial class KyrraUILogin : BaseUIScreen
             return;
         ShowStep(loginSetup);
         var providers = AuthObjectList.Parse(config.data).list;
+        // A successful response is an array, even if it is empty.
+        ShowError("", isFailedRequest: providers.Count == 0 && config.node.Kind != JsonKind.Array);
         items.DestroyAll();
         foreach (
             var (buttonObject, provider) in gridBuilder

@@ -63,7 +63,10 @@ public sealed partial class KyrraSettings
     /// <summary>Fetches and stores the login providers. When that fails, the result holds the ones stored before.</summary>
     public static async Task<AuthData> GetAuthConfig()
     {
-        var result = await RequestHandler.DoGet("auth/getConfig", 30, isConnectionCheck: true, requiresLogin: false);
+        const string path = "auth/getConfig";
+        var result = await RequestHandler.DoGet(path, 30, isConnectionCheck: true, requiresLogin: false);
+        if (!result.success && !result.WasRefused)
+            RequestHandler.ExpireRateLimit(RequestHandler.RequestType.GET, path);
         if (result.success && $"{{ \"list\" : {result.response} }}" is var text && text != KyrraSettingAuthJSON)
             KyrraSettingAuthJSON = text;
         return new AuthData(KyrraSettingAuthJSON, result.response);

@@ -109,6 +109,7 @@ public sealed class AccountJourneyTests : RewardsGame
         See("offline");
         KyrraUILogin.instance!.Show(false);
         Press("Log in");
+        See("The providers could not be loaded.");
         Press("Use email");
         Enter("a@b.c");
         See("Error: {}");
@@ -118,6 +119,11 @@ public sealed class AccountJourneyTests : RewardsGame
         App.PressKey(Key.Escape);
         AssertBackInGame();
         Platform.State = Backend.ServiceState.Up;
+        KyrraUILogin.instance.Show(false);
+        Press("Log in");
+        See("Seagull");
+        Assert.DoesNotContain("could not be loaded", App.ScreenText);
+        App.PressKey(Key.Escape);
         Until(() => PlayerAPI.isLoggedIn && !App.ScreenText.Contains("offline"), 40);
     }
 

@@ -55,6 +55,8 @@ internal sealed class LoginScreen
 
     private static Label Note(string text) => Text(text, Style.Body, TextAlign.Center);
 
+    private static Label ErrorText(string text) => Text(text, Style.Body with { Color = Style.Bad }, TextAlign.Center);
+
     private static Button Link(string text) =>
         Button(ButtonLook.Bare, null, Text(text, Style.Small with { Color = Style.Deep }))
             .Named(text)
@@ -127,14 +129,17 @@ internal sealed class LoginScreen
                 g.rowTemplate = new Template("Providers", static () => Row().Aligned(Justify.Center).Spaced(Style.Gap).Object)
             );
         var email = TextButton("Use email", Style.Green, null, "letter");
+        var hint = ErrorText("The providers could not be loaded. Please try again or use your email.").Hidden();
         var step = Step(
             Note("Choose a provider. Your browser will open for the sign-in."),
+            hint,
             Scroll(grid.Get<UiElement>()).With(static s => s.MaxHeight = 700),
             Actions(email)
         );
         wiring.Add(login =>
         {
             login.loginSetup = step.Object;
+            login.failureHints.Add(hint.Object);
             login.gridBuilder = grid;
             login.templateLoginButton = providerButton;
             login.kyrraLoginButton = email.Object.Add<UILoginButton>(b => b.button = email);
@@ -190,8 +195,8 @@ internal sealed class LoginScreen
     /// <summary>Builds the two error lines. Their space is reserved, so that the buttons do not move when an error appears.</summary>
     private UiElement ErrorLines(string failureHint)
     {
-        var hint = Text(failureHint, Style.Body with { Color = Style.Bad }, TextAlign.Center).High(48).Hidden();
-        var label = Text("", Style.Body with { Color = Style.Bad }, TextAlign.Center).High(48).With(static t => t.IsRich = false);
+        var hint = ErrorText(failureHint).High(48).Hidden();
+        var label = ErrorText("").High(48).With(static t => t.IsRich = false);
         wiring.Add(login => login.errorMessages.Add(label));
         wiring.Add(login => login.failureHints.Add(hint.Object));
         return Column(hint, label).High(96);
