@@ -64,10 +64,15 @@ public static partial class UserDataManager
     /// <summary>Replaces the records of an earlier login, regardless of rate limits. Each request is repeated until it succeeds.</summary>
     internal static void ReplaceOutdated()
     {
-        // One by one, because each request in flight delays the next one by half a second.
         var delay = 0f;
-        foreach (var slot in DataRequests().Where(static slot => slot.data != null && !slot.IsCurrent))
+        foreach (var slot in DataRequests())
+        {
+            // The public settings are the same for every player, and the connection probe receives them.
+            if (slot.data == null || slot.IsCurrent || slot.dataType.childType == typeof(PublicSettingsData))
+                continue;
+            // One by one, because each request in flight delays the next one by half a second.
             CInvoker.InvokeDelayed(() => Replace(slot), delay += 0.1f);
+        }
     }
 
     /// <summary>
