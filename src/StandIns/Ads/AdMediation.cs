@@ -6,13 +6,20 @@ namespace Driftrow.StandIns.Ads;
 /// <summary>
 /// Simulates the ad mediation with test ads. Calls and callbacks run on the main thread; a callback comes at least a frame after its call.
 /// </summary>
-public sealed partial class AdMediation
+public sealed class AdMediation
 {
     private const double MinDelaySeconds = 0.001;
+    private const string Banner = "banner";
+    private const string Rewarded = "rewarded";
+    private const string AppOpen = "appOpen";
+
+    /// <summary>The interval between banner refreshes.</summary>
+    private const double BannerRefreshSeconds = 30;
 
     private readonly Phone phone;
     private readonly HashSet<string> loading = new(StringComparer.Ordinal);
     private readonly HashSet<string> loaded = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, BannerAd> banners = new(StringComparer.Ordinal);
     private readonly List<Action> pendingLoads = [];
     private NativeListener? listener;
 
@@ -28,6 +35,22 @@ public sealed partial class AdMediation
 
     /// <summary>Whether the app has turned off Audience Network's limited data use.</summary>
     public bool IsAudienceNetworkUnrestricted { get; private set; }
+
+    /// <summary>
+    /// Shows a full-screen ad. The default handler draws nothing and closes the ad once it is watched; tests set their own.
+    /// </summary>
+    public Action<FullscreenAd> FullscreenView { get; set; } = ad => ad.Watched += ad.Close;
+
+    /// <summary>Called with each new banner. The banner's Changed event signals when to show or hide it.</summary>
+    public Action<BannerAd> BannerView { get; set; } = _ => { };
+
+    /// <summary>Shows the debugging screen of an ads SDK. The default handler logs its content.</summary>
+    public Action<InfoSheet> SheetView { get; set; } =
+        static sheet =>
+        {
+            EngineLog.Info(sheet.ToString());
+            sheet.Closed();
+        };
 
     /// <summary>Ignores the key; test ads need no account.</summary>
     public void SetSdkKey(string key) { }
@@ -88,6 +111,32 @@ public sealed partial class AdMediation
 
     public bool IsReady(string format, string unit) => loaded.Contains(unit);
 
+    public void Show(string format, string unit, string? placement)
+    {
+        var info = CreateAdInfo(format, unit, placement);
+        if (format == Banner)
+        {
+            if (!banners.TryGetValue(unit, out var banner))
+                return;
+            banner.Placement = placement;
+            banner.SetShown(isShown: true);
+            RunAfter(0, () => ReportRevenue(banner, info));
+        }
+        else if (loaded.Remove(unit))
+            RunAfter(0, () => Open(format, info));
+        else
+            RunAfter(0, () => SendEvent(format, "displayFailed", info));
+    }
+
+    public void Hide(string format, string unit) => banners.GetValueOrDefault(unit)?.SetShown(isShown: false);
+
+    public void Destroy(string format, string unit)
+    {
+        loaded.Remove(unit);
+        if (banners.Remove(unit, out var banner))
+            banner.Destroy();
+    }
+
     internal static void RunAfter(double seconds, Action action)
     {
         _ = Run();
@@ -119,6 +168,59 @@ public sealed partial class AdMediation
             }
         );
 
+    /// <summary>Loads a new ad into a unit's banner, creating the banner if needed, and schedules the next refresh.</summary>
+    private void RefreshBanner(string unit, AdInfo info)
+    {
+        if (banners.TryGetValue(unit, out var banner))
+            banner.NextAd();
+        else
+        {
+            banner = new BannerAd();
+            banners[unit] = banner;
+            banner.Clicked += () => RunAfter(0, () => SendEvent(Banner, "clicked", CreateAdInfo(Banner, unit, banner.Placement)));
+            BannerView(banner);
+        }
+
+        if (banner.IsShown)
+            ReportRevenue(banner, info);
+        var number = banner.AdNumber;
+        RunAfter(
+            BannerRefreshSeconds,
+            () =>
+            {
+                if (!banner.IsDestroyed && banner.AdNumber == number)
+                    Load(Banner, unit);
+            }
+        );
+    }
+
+    private void ReportRevenue(BannerAd banner, AdInfo info)
+    {
+        if (banner.TryCountImpression())
+            SendEvent(Banner, "revenuePaid", info);
+    }
+
+    private void Open(string format, AdInfo info)
+    {
+        var ad = new FullscreenAd(isRewarded: format == Rewarded);
+        ad.Clicked += () => RunAfter(0, () => SendEvent(format, "clicked", info));
+        ad.Closed += () => RunAfter(0, () => SendEvent(format, "hidden", info));
+        if (ad.IsRewarded)
+            ad.Watched += () => listener?.InvokeCallback("OnReward", format, info.AdUnitId, "Reward", info);
+        if (!Guard.Run(() => FullscreenView(ad), "The view of an ad"))
+        {
+            SendEvent(format, "displayFailed", info);
+            return;
+        }
+
+        SendEvent(format, "displayed", info);
+        SendEvent(format, "revenuePaid", info);
+        RunAfter(FullscreenAd.DurationSeconds, ad.EndCountdown);
+    }
+
+    private void SendEvent(string format, string eventName, AdInfo info) =>
+        listener?.InvokeCallback("OnAdEvent", format, eventName, info.AdUnitId, info);
+
     private AdInfo CreateAdInfo(string format, string unit, string? placement) =>
         new(format, unit, placement ?? "", SettingsOf(format).revenue);
 
@@ -130,7 +232,4 @@ public sealed partial class AdMediation
             AppOpen => phone.Settings.ads.appOpen,
             _ => phone.Settings.ads.interstitial,
         };
-
-    private void SendEvent(string format, string eventName, AdInfo info) =>
-        listener?.InvokeCallback("OnAdEvent", format, eventName, info.AdUnitId, info);
 }
