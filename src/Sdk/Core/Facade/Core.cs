@@ -1,4 +1,6 @@
 using Driftrow.Engine;
+using Norvella.Assets;
+using Norvella.Logging;
 
 namespace Norvella;
 
@@ -6,7 +8,7 @@ namespace Norvella;
 /// The SDK's entry point. The first access loads the configuration and, unless that disables it, starts all services. The start may finish
 /// synchronously, so check <see cref="IsInitialized"/> before waiting for an event. Main thread only.
 /// </summary>
-public static partial class Core
+public static class Core
 {
     private static readonly PerHost<CoreFacade> Current = new(() => new CoreFacade());
 
@@ -54,6 +56,38 @@ public static partial class Core
     /// <summary>The scene for the SDK's own objects; it is emptied when the SDK stops.</summary>
     public static Scene Scene => Facade.Scene;
 
+    // Shortcuts to the built-in services, from here on; each is null when no implementation is configured.
+    public static IDataService? Data => Slot<IDataService>();
+
+    public static IFrameHostService? FrameHost => Slot<IFrameHostService>();
+
+    public static IActivityService? Activity => Slot<IActivityService>();
+
+    public static IStateService? States => Slot<IStateService>();
+
+    public static IInputService? Input => Slot<IInputService>();
+
+    public static IAssetsService? Assets => Slot<IAssetsService>();
+
+    public static IAdvertsService? Adverts => Slot<IAdvertsService>();
+
+    public static IAudioService? Audio => Slot<IAudioService>();
+
+    public static ILocalizationService? Localization => Slot<ILocalizationService>();
+
+    [Obsolete("Use Localization.")]
+    public static ILocalizationService? Locale => Localization;
+
+    public static IPluginsService? Plugins => Slot<IPluginsService>();
+
+    public static IStoreService? Store => Slot<IStoreService>();
+
+    public static IUIService? UI => Slot<IUIService>();
+
+    public static ILoggerConfiguratorService? LoggerConfigurator => Slot<ILoggerConfiguratorService>();
+
+    public static IRemoteConfigHandler? RemoteConfigHandler => Slot<IRemoteConfigHandler>();
+
     private static CoreFacade Facade => Current.Value.EnsurePrepared();
 
     /// <summary>Starts the services, unless they have started or are starting.</summary>
@@ -86,4 +120,7 @@ public static partial class Core
         else
             UI?.HideCurrentFocusedWindow();
     }
+
+    private static T? Slot<T>()
+        where T : class => Facade.Slots.Get<T>();
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Driftrow.Engine;
 using Norvella.Logging;
 using Norvella.Utility;
@@ -7,8 +8,10 @@ namespace Norvella;
 /// <summary>Owns a scene object that survives scene changes, and provides its frame callbacks and routines to other services.</summary>
 [RequiredServices]
 [InitializeAfterServices(typeof(ILoggerConfiguratorService))]
-public sealed partial class FrameHostService : CoreService, IFrameHostService
+public sealed class FrameHostService : CoreService, IFrameHostService
 {
+    private readonly Dictionary<IEnumerator, Routine> routines = [];
+    private readonly Dictionary<Action, IEnumerator> delayedCalls = [];
     private FrameHostComponent? behaviour;
 
     /// <summary>Runs the main-thread callbacks that were queued before the frame host existed.</summary>
@@ -25,6 +28,44 @@ public sealed partial class FrameHostService : CoreService, IFrameHostService
     public event Action? ApplicationQuit;
 
     public event Action? Disable;
+
+    public Routine? StartRoutine(IEnumerator routine) => Start(routine, null);
+
+    public Routine? StartRoutine(IEnumerator routine, Action<IEnumerator> onFinished) => Start(routine, onFinished);
+
+    public void StopRoutine(IEnumerator routine)
+    {
+        if (routines.Remove(routine, out var running))
+            running.Stop();
+    }
+
+    public void InvokeAfterRealtime(float seconds, Action? callback) => InvokeAfter(seconds, callback, () => Clock.Realtime);
+
+    public void InvokeAfter(float seconds, Action? callback) => InvokeAfter(seconds, callback, () => Clock.Time);
+
+    public void CancelInvokeAfter(Action callback)
+    {
+        if (delayedCalls.Remove(callback, out var waiting))
+            StopRoutine(waiting);
+        else
+            Log.Warning("Could not find delegate. Impossible to cancel invokation.");
+    }
+
+    internal void RunFrame()
+    {
+        Guard.Raise(FrameUpdate);
+        ThreadUtility.InvokeAwaitingCallbacks();
+    }
+
+    internal void RunLateFrame() => Guard.Raise(LateFrameUpdate);
+
+    internal void RaisePause(bool paused) => Guard.Raise(ApplicationPause, paused);
+
+    internal void RaiseFocus(bool focused) => Guard.Raise(ApplicationFocus, focused);
+
+    internal void RaiseQuit() => Guard.Raise(ApplicationQuit);
+
+    internal void RaiseDisable() => Guard.Raise(Disable);
 
     protected override void Initialize()
     {
@@ -43,19 +84,46 @@ public sealed partial class FrameHostService : CoreService, IFrameHostService
         behaviour = null;
     }
 
-    internal void RunFrame()
+    private void InvokeAfter(float seconds, Action? callback, Func<double> clock)
     {
-        Guard.Raise(FrameUpdate);
-        ThreadUtility.InvokeAwaitingCallbacks();
+        if (callback == null)
+            return;
+        var waiting = WaitFor(seconds, clock);
+        // The same callback may be scheduled several times; only the latest call can be cancelled.
+        delayedCalls[callback] = waiting;
+        Start(
+            waiting,
+            _ =>
+            {
+                if (delayedCalls.GetValueOrDefault(callback) == waiting)
+                    delayedCalls.Remove(callback);
+                callback();
+            }
+        );
     }
 
-    internal void RunLateFrame() => Guard.Raise(LateFrameUpdate);
+    /// <summary>Waits for the given time, and for at least one frame so that a callback never runs synchronously.</summary>
+    private static IEnumerator WaitFor(float seconds, Func<double> clock)
+    {
+        var end = clock() + seconds;
+        do yield return null;
+        while (clock() < end);
+    }
 
-    internal void RaisePause(bool paused) => Guard.Raise(ApplicationPause, paused);
+    private Routine? Start(IEnumerator routine, Action<IEnumerator>? onFinished)
+    {
+        if (!behaviour.IsAlive())
+            return null;
+        var running = behaviour.StartRoutine(Run(routine, onFinished));
+        if (!running.IsDone)
+            routines[routine] = running;
+        return running;
+    }
 
-    internal void RaiseFocus(bool focused) => Guard.Raise(ApplicationFocus, focused);
-
-    internal void RaiseQuit() => Guard.Raise(ApplicationQuit);
-
-    internal void RaiseDisable() => Guard.Raise(Disable);
+    private IEnumerator Run(IEnumerator routine, Action<IEnumerator>? onFinished)
+    {
+        yield return routine;
+        routines.Remove(routine);
+        onFinished?.Invoke(routine);
+    }
 }

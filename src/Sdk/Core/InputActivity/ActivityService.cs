@@ -8,7 +8,7 @@ namespace Norvella;
 /// </summary>
 [RequiredServices]
 [InitializeAfterServices(typeof(ILoggerConfiguratorService), typeof(IStateService), typeof(IUIService))]
-public sealed partial class ActivityService : AsyncCoreService, IActivityService
+public sealed class ActivityService : AsyncCoreService, IActivityService
 {
     private readonly Semaphore entered = new();
     private ActivityConfig config = new();
@@ -17,6 +17,11 @@ public sealed partial class ActivityService : AsyncCoreService, IActivityService
     private bool enterWithTransition;
     private bool lastExitStateWithTransition;
     private bool isEntering;
+    private IState? activityState;
+    private bool isAwaitingStateTransition;
+    private bool isAwaitingStateMachineStartup;
+    private bool isAwaitingStateTransitionDuringExit;
+    private bool wasActivityStateAborted;
 
     public bool IsEntered => entered.IsLocked;
 
@@ -115,6 +120,150 @@ public sealed partial class ActivityService : AsyncCoreService, IActivityService
 
     private void OnTouchesEnabled() => Exit();
 
+    private void EnterActivityState()
+    {
+        var states = Core.States!;
+        if (states.IsShuttingDown)
+        {
+            Log.Warning("Activity attempting to enter activity state while state machine is shutting down. This is a prohibited action.");
+            isAwaitingStateMachineStartup = true;
+        }
+        else if (!states.IsStarted)
+        {
+            Log.Info("Activity awaiting for state machine startup.");
+            isAwaitingStateMachineStartup = true;
+        }
+        else if (states.IsSwitchingState)
+        {
+            Log.Info("Activity awaiting for end of state transition.");
+            isAwaitingStateTransition = true;
+        }
+        else if (string.IsNullOrEmpty(config.activityStateKey))
+        {
+            Log.Error("Activity State in activity config is not configured. Check ActivityConfig.");
+        }
+        else
+        {
+            Log.InfoFormat("Enter ActivityState '{0}'", config.activityStateKey);
+            states.EnterState(config.activityStateKey);
+        }
+    }
+
+    private void OnStateMachineStarted()
+    {
+        if (!isAwaitingStateMachineStartup)
+            return;
+        isAwaitingStateMachineStartup = false;
+        EnterActivityState();
+    }
+
+    private void OnActiveStateChanged(IState? previous, IState? current)
+    {
+        if (Core.States is not { IsSwitchingState: false } || Core.IsDeinitializing)
+            return;
+        if (isAwaitingStateTransition)
+        {
+            isAwaitingStateTransition = false;
+            if (wasActivityStateAborted)
+            {
+                wasActivityStateAborted = false;
+                FindWindow()?.ShowWithoutTransition();
+            }
+
+            EnterActivityState();
+        }
+        else if (current != null && current.Key == config.activityStateKey)
+        {
+            Log.InfoFormat("ActivityState became active over '{0}'", previous);
+            OnActivityStateActive(current);
+        }
+    }
+
+    private void OnActivityStateActive(IState state)
+    {
+        if (!IsEntered && !isAwaitingStateTransitionDuringExit)
+        {
+            Log.Warning(
+                "Activity State became active without use of Core.Activity service. This is not recommended."
+                    + "Use 'Core.Activity.Enter' instead of manipulating ActivityState yourself."
+            );
+            return;
+        }
+
+        if (activityState == null)
+        {
+            activityState = state;
+            state.Exited += OnActivityStateExited;
+        }
+
+        if (isAwaitingStateTransitionDuringExit)
+        {
+            isAwaitingStateTransitionDuringExit = false;
+            FinishEntering(false);
+            HideWindowAndLeaveState(lastExitStateWithTransition);
+            return;
+        }
+
+        ShowWindow(
+            () => FinishEntering(true),
+            () =>
+            {
+                OnShowCancelled();
+                Core.States?.ExitState(state);
+            }
+        );
+    }
+
+    private void OnActivityStateExited()
+    {
+        if (activityState != null)
+            activityState.Exited -= OnActivityStateExited;
+        activityState = null;
+        if (!IsEntered)
+            return;
+        Log.Info("ActivityState exited. It will be resumed once next state is loaded.");
+        wasActivityStateAborted = true;
+        isAwaitingStateTransition = true;
+        FindWindow()?.HideWithoutTransition();
+    }
+
+    private void ShowWindow(Action completed, Action cancelled)
+    {
+        if (FindWindow() is not { IsVisible: false } window)
+        {
+            Log.Info("Activity cannot show ActivityWindow. Reporting successful show anyways.");
+            completed();
+            return;
+        }
+
+        Log.Info("Activity show ActivityWindow");
+        if (enterWithTransition)
+            window.Show(completed, cancelled);
+        else
+            window.ShowWithoutTransition(completed, cancelled);
+    }
+
+    private void OnShowCancelled()
+    {
+        if (IsEntered)
+        {
+            Log.Error("Something is interfering with ActivityWindow while Activity is using it. This should never happen!");
+        }
+
+        // Exit also cancels the show; the pending Enter callbacks must still be called.
+        if (isEntering)
+            FinishEntering(false);
+    }
+
+    private void FinishEntering(bool result)
+    {
+        isEntering = false;
+        Log.InfoFormat("Activity finish entering with result '{0}'", result);
+        var callbacks = enterCallback;
+        enterCallback = null;
+        callbacks?.Invoke(result);
+    }
+
     private void ExitActivity(bool withTransition)
     {
         lastExitStateWithTransition = withTransition;
@@ -134,13 +283,62 @@ public sealed partial class ActivityService : AsyncCoreService, IActivityService
         }
     }
 
-    private void FinishEntering(bool result)
+    /// <returns>Whether entering was still waiting for the state machine, in which case there is no state to leave.</returns>
+    private bool StopWaitingForStates()
     {
-        isEntering = false;
-        Log.InfoFormat("Activity finish entering with result '{0}'", result);
-        var callbacks = enterCallback;
-        enterCallback = null;
-        callbacks?.Invoke(result);
+        if (!isAwaitingStateMachineStartup && !isAwaitingStateTransition)
+            return false;
+        Log.Info(
+            isAwaitingStateMachineStartup
+                ? "Exit Activity during state during state machine startup wait"
+                : "Exit Activity during state transition wait"
+        );
+        isAwaitingStateMachineStartup = false;
+        isAwaitingStateTransition = false;
+        wasActivityStateAborted = false;
+        return true;
+    }
+
+    private void HideWindowAndLeaveState(bool withTransition)
+    {
+        var state = activityState;
+        if (FindWindow() is not { } window)
+        {
+            Log.Info("Activity cannot hide ActivityWindow. Reporting successful hide anyways.");
+            OnHidden(state);
+            return;
+        }
+
+        Log.Info("Activity hide ActivityWindow");
+        if (withTransition)
+            window.Hide(() => OnHidden(state), () => OnHideCancelled(state));
+        else
+            window.HideWithoutTransition(() => OnHidden(state), () => OnHideCancelled(state));
+    }
+
+    private void OnHidden(IState? state)
+    {
+        Log.InfoFormat("Hide Activity Window Success. Leaving ActivityState '{0}'", state);
+        LeaveState(state);
+        CallExitCallbacks(true);
+    }
+
+    private void OnHideCancelled(IState? state)
+    {
+        Log.Info("Hide Activity Window Fail.");
+        if (!IsEntered)
+        {
+            Log.Info("Leaving ActivityState on exit cancel");
+            LeaveState(state);
+        }
+
+        CallExitCallbacks(false);
+    }
+
+    private static void LeaveState(IState? state)
+    {
+        if (state != null)
+            Core.States?.ExitState(state);
     }
 
     private void CallExitCallbacks(bool result)
@@ -150,4 +348,6 @@ public sealed partial class ActivityService : AsyncCoreService, IActivityService
         exitCallback = null;
         callbacks?.Invoke(result);
     }
+
+    private static IActivityWindow? FindWindow() => Core.GetService<IUIService>()?.GetWindow<IActivityWindow>();
 }

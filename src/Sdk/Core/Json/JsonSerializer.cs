@@ -6,7 +6,7 @@ using Norvella.Utility;
 namespace Norvella.Serialization.Json;
 
 /// <summary>Serializes objects to JSON.</summary>
-public sealed partial class JsonSerializer
+public sealed class JsonSerializer
 {
     public const string InstanceTypeKey = "core_InstanceType";
     public const string InstanceValueKey = "core_InstanceValue";
@@ -106,25 +106,61 @@ public sealed partial class JsonSerializer
         Text.Append('}');
     }
 
-    private void WriteKey(string key, ref bool isFirst)
+    private void WriteList(IEnumerable list, JsonField slot)
     {
-        if (!isFirst)
-            Text.Append(',');
-        isFirst = false;
-        Text.Append('"').Append(JsonText.Escape(key)).Append("\":");
+        // A JSON array can't contain a type name, so a list whose declared type is abstract is wrapped in an object.
+        if (slot.IsPolymorphic)
+            BeginTypeWrapper(list);
+        var element = JsonField.ElementOf(list.GetType(), slot);
+        Text.Append('[');
+        var count = 0;
+        foreach (var item in list)
+        {
+            if (count > 0)
+                Text.Append(',');
+            WriteNested($"{count++}", item, element);
+        }
+
+        Text.Append(']');
+        if (slot.IsPolymorphic)
+            Text.Append('}');
     }
 
-    private void WriteTypeName(Type type) =>
-        Text.Append('"')
-            .Append(JsonText.Escape(ReflectionUtility.StripAssemblyFullyQualifiedTypeName(type.AssemblyQualifiedName!)))
-            .Append('"');
-
-    private void BeginTypeWrapper(object value)
+    private void WriteDictionary(IDictionary dictionary, Type type)
     {
-        Text.Append("{\"").Append(InstanceTypeKey).Append("\":");
-        WriteTypeName(value.GetType());
-        Text.Append(",\"").Append(InstanceValueKey).Append("\":");
+        var arguments = type.GetGenericArguments();
+        if (arguments.Length != 2)
+        {
+            Log.Error(
+                arguments.Length == 0
+                    ? "Can't serialize non-generic dictionary"
+                    : "Can't serialize dictionary of different number of args than 2!"
+            );
+            Text.Append("{}");
+            return;
+        }
+
+        if (!IsValidKeyType(arguments[0]))
+        {
+            Log.ErrorFormat("Type {0} can't be used as a key in serialized dictionary!", arguments[0]);
+            Text.Append("{}");
+            return;
+        }
+
+        var value = JsonField.ForValue(arguments[1]);
+        Text.Append('{');
+        var isFirst = true;
+        foreach (DictionaryEntry entry in dictionary)
+        {
+            var key = entry.Key is Enum or string ? entry.Key.ToString()! : JsonValueText.FormatUnquoted(entry.Key)!;
+            WriteKey(key, ref isFirst);
+            WriteNested(key, entry.Value, value);
+        }
+
+        Text.Append('}');
     }
+
+    private static bool IsValidKeyType(Type type) => type == typeof(string) || type.IsEnum || type.IsPrimitive || type == typeof(decimal);
 
     /// <summary>Writes a nested value. A circular reference throws instead of overflowing the stack.</summary>
     private void WriteNested(string key, object? value, JsonField slot)
@@ -139,4 +175,24 @@ public sealed partial class JsonSerializer
         Write(value, slot);
         args.currentPath = path;
     }
+
+    private void WriteKey(string key, ref bool isFirst)
+    {
+        if (!isFirst)
+            Text.Append(',');
+        isFirst = false;
+        Text.Append('"').Append(JsonText.Escape(key)).Append("\":");
+    }
+
+    private void BeginTypeWrapper(object value)
+    {
+        Text.Append("{\"").Append(InstanceTypeKey).Append("\":");
+        WriteTypeName(value.GetType());
+        Text.Append(",\"").Append(InstanceValueKey).Append("\":");
+    }
+
+    private void WriteTypeName(Type type) =>
+        Text.Append('"')
+            .Append(JsonText.Escape(ReflectionUtility.StripAssemblyFullyQualifiedTypeName(type.AssemblyQualifiedName!)))
+            .Append('"');
 }

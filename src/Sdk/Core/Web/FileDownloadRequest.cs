@@ -1,6 +1,8 @@
 using System.IO;
 using System.Threading;
+using System.Threading.Tasks;
 using Driftrow.Engine;
+using Driftrow.Engine.Web;
 using Norvella.Utility;
 
 namespace Norvella.Web;
@@ -9,13 +11,15 @@ namespace Norvella.Web;
 /// Downloads a URL to a file, which appears only once it is complete. Events are raised on worker threads unless
 /// <see cref="DispatchEventsInMainThread"/> is set.
 /// </summary>
-public sealed partial class FileDownloadRequest
+public sealed class FileDownloadRequest
 {
     private static readonly PerHost<bool> MainThreadByDefault = new();
+    private static readonly TimeSpan PollInterval = TimeSpan.FromMilliseconds(100);
 
     private readonly string fileUrl;
     private readonly string destinationPath;
     private readonly int timeout;
+    private WebCall? call;
     private int hasEnded;
 
     /// <param name="fileUrl">An http or https URL.</param>
@@ -83,41 +87,15 @@ public sealed partial class FileDownloadRequest
             StartTransfer();
     }
 
-    /// <summary>Fails the request, unless it has already finished.</summary>
-    private void FailRequest(string error, int code)
-    {
-        if (Interlocked.Exchange(ref hasEnded, 1) != 0)
-            return;
-        Error = error;
-        StatusCode = code == FileDownloaderStatusCode.Success ? FileDownloaderStatusCode.UnknownError : code;
-        Completed = true;
-        Raise(Failed);
-        Raise(Executed);
-    }
+    public string? GetResponseHeader(string name) => call?.ResponseHeaders.GetValueOrDefault(name);
 
-    private void Succeed()
-    {
-        if (Interlocked.Exchange(ref hasEnded, 1) != 0)
-            return;
-        ReportProgress(1);
-        StatusCode = FileDownloaderStatusCode.Success;
-        Completed = true;
-        Raise(Succeded);
-        Raise(Executed);
-    }
+    public void CancelDownload() => call?.Cancel();
 
-    private void ReportProgress(float progress)
+    public void CancelDownloadOnTimeout()
     {
-        if (progress == DownloadProgress)
-            return;
-        DownloadProgress = progress;
-        Raise(DownloadProgressChanged);
-        var listeners = DownloadProgressChangedTo;
-        if (listeners != null)
-            Raise(() => Guard.Raise(listeners, progress));
+        FailRequest("Request timed out.", FileDownloaderStatusCode.Timeout);
+        call?.Cancel();
     }
-
-    private void Raise(Action? listeners) => RequestEventDispatcher.Raise(listeners, DispatchEventsInMainThread);
 
     private bool TryCreateDirectory()
     {
@@ -143,4 +121,96 @@ public sealed partial class FileDownloadRequest
 
         return false;
     }
+
+    private void StartTransfer()
+    {
+        if (!IsWebAddress(fileUrl))
+        {
+            FailRequest("Only http and https addresses can be downloaded.", FileDownloaderStatusCode.BadWebRequest);
+            return;
+        }
+
+        var transfer = call = WebCall.Download(fileUrl, destinationPath);
+        transfer.Ended = () => OnTransferEnded(transfer);
+        transfer.Send();
+        Background.Run(() => PollProgress(transfer));
+    }
+
+    private static bool IsWebAddress(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https";
+
+    /// <summary>Polls the transfer to report its progress, and cancels it when no data arrives within the timeout.</summary>
+    private async Task PollProgress(WebCall transfer)
+    {
+        var lastByteCount = 0L;
+        var lastDataTime = Clock.Realtime;
+        while (!transfer.IsDone && !Completed)
+        {
+            if (transfer.DownloadedBytes != lastByteCount)
+            {
+                lastByteCount = transfer.DownloadedBytes;
+                lastDataTime = Clock.Realtime;
+                ReportProgress(transfer.Progress);
+            }
+            else if ((Clock.Realtime - lastDataTime) * 1000 > timeout)
+            {
+                CancelDownloadOnTimeout();
+            }
+
+            await Clock.Delay(PollInterval);
+        }
+    }
+
+    private void OnTransferEnded(WebCall transfer)
+    {
+        if (transfer.Result == WebResult.Success)
+            Succeed();
+        else if (transfer.IsCancelled)
+            FailRequest("Request has been cancelled.", FileDownloaderStatusCode.WebRequestCanceled);
+        else if (transfer.StreamError is { } error && FileUtility.IsDiskFull(error))
+        {
+            Log.Error("Can't start download, because disk is full");
+            FailRequest("There is no space on the disk to download the file", FileDownloaderStatusCode.NoSpaceOnDisk);
+        }
+        else if (transfer.CannotOpenTarget)
+            FailRequest($"Unhandled IO exception during file download.\n{transfer.Error} ", FileDownloaderStatusCode.FileSaveFailed);
+        else
+            FailRequest(transfer.Error, FileDownloaderStatusCode.AnalyzeHttpStatusCode(transfer.Status));
+    }
+
+    private void ReportProgress(float progress)
+    {
+        if (progress == DownloadProgress)
+            return;
+        DownloadProgress = progress;
+        Raise(DownloadProgressChanged);
+        var listeners = DownloadProgressChangedTo;
+        if (listeners != null)
+            Raise(() => Guard.Raise(listeners, progress));
+    }
+
+    private void Succeed()
+    {
+        if (Interlocked.Exchange(ref hasEnded, 1) != 0)
+            return;
+        ReportProgress(1);
+        StatusCode = FileDownloaderStatusCode.Success;
+        Completed = true;
+        Raise(Succeded);
+        Raise(Executed);
+    }
+
+    /// <summary>Fails the request, unless it has already finished.</summary>
+    private void FailRequest(string error, int code)
+    {
+        if (Interlocked.Exchange(ref hasEnded, 1) != 0)
+            return;
+        Error = error;
+        StatusCode = code == FileDownloaderStatusCode.Success ? FileDownloaderStatusCode.UnknownError : code;
+        Completed = true;
+        Raise(Failed);
+        Raise(Executed);
+    }
+
+    private void Raise(Action? listeners) => RequestEventDispatcher.Raise(listeners, DispatchEventsInMainThread);
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Norvella.Utility;
 
-public static partial class TextUtility
+public static class TextUtility
 {
     public static string ToCase(string text, TextCaseFormat format, CultureInfo? culture = null)
     {
@@ -43,6 +43,36 @@ public static partial class TextUtility
     public static string RemoveWhitespaces(string text) => string.Concat(text.Where(character => !char.IsWhiteSpace(character)));
 
     public static string Truncate(string text, int maxChars) => text.Length > maxChars ? text[..maxChars] : text;
+
+    public static bool IsAnyCharacterRightToLeft(string? text)
+    {
+        if (string.IsNullOrEmpty(text))
+            return false;
+        try
+        {
+            for (var i = 0; i < text.Length; i += char.IsHighSurrogate(text[i]) ? 2 : 1)
+            {
+                if (IsCharacterRAndAlCat(text, i))
+                    return true;
+            }
+        }
+        catch (ArgumentException error)
+        {
+            var dump = string.Join(' ', text.Select(character => ((int)character).ToString("X", CultureInfo.InvariantCulture)));
+            Exceptions.Throw(
+                new ArgumentException(
+                    $"Exception in Right-To-Left text validation.\nOriginal string:\n{text}\n"
+                        + $"Hex string dump:\n{dump}\nInner exception:\n{error.Message}"
+                )
+            );
+        }
+
+        return false;
+    }
+
+    /// <summary>Whether the code point at an index of the text is written from right to left.</summary>
+    public static bool IsCharacterRAndAlCat(string text, int position) =>
+        RightToLeftCharacters.Contains(char.ConvertToUtf32(text, position));
 
     private static string Capitalize(string sentence, CultureInfo culture)
     {

@@ -1,9 +1,10 @@
 namespace Norvella.Utility;
 
-public static partial class TextUtility
+/// <summary>The characters that are written from right to left.</summary>
+internal static class RightToLeftCharacters
 {
-    /// <summary>First and last code point of each range that is written from right to left.</summary>
-    private static readonly (int First, int Last)[] RightToLeftRanges =
+    /// <summary>The first and last code point of each range.</summary>
+    private static readonly (int First, int Last)[] Ranges =
     [
         (0x05BE, 0x05BE),
         (0x05C0, 0x05C0),
@@ -73,39 +74,5 @@ public static partial class TextUtility
         (0x10B78, 0x10B7F),
     ];
 
-    public static bool IsAnyCharacterRightToLeft(string? text)
-    {
-        if (string.IsNullOrEmpty(text))
-            return false;
-        try
-        {
-            for (var i = 0; i < text.Length; i += char.IsHighSurrogate(text[i]) ? 2 : 1)
-            {
-                if (IsCharacterRAndAlCat(text, i))
-                    return true;
-            }
-        }
-        catch (ArgumentException error)
-        {
-            var dump = string.Join(
-                ' ',
-                text.Select(character => ((int)character).ToString("X", System.Globalization.CultureInfo.InvariantCulture))
-            );
-            Exceptions.Throw(
-                new ArgumentException(
-                    $"Exception in Right-To-Left text validation.\nOriginal string:\n{text}\n"
-                        + $"Hex string dump:\n{dump}\nInner exception:\n{error.Message}"
-                )
-            );
-        }
-
-        return false;
-    }
-
-    /// <summary>Whether the code point at an index of the text is written from right to left.</summary>
-    public static bool IsCharacterRAndAlCat(string text, int position)
-    {
-        var code = char.ConvertToUtf32(text, position);
-        return Array.Exists(RightToLeftRanges, range => code >= range.First && code <= range.Last);
-    }
+    public static bool Contains(int codePoint) => Array.Exists(Ranges, range => codePoint >= range.First && codePoint <= range.Last);
 }
