@@ -1,3 +1,4 @@
+using Driftrow.Engine;
 using Driftrow.Engine.Native;
 using Driftrow.Engine.Storage;
 using Norvella.Privacy;
@@ -5,18 +6,31 @@ using Norvella.Privacy;
 namespace Norvella.Firebase;
 
 /// <summary>Analytics over the native bridge. Every event is forwarded; the native side drops events when consent is missing.</summary>
-public sealed partial class AndroidFirebase : IFirebase, IConsentConsumer
+public sealed class AndroidFirebase : IFirebase, IConsentConsumer
 {
     public const string FirebaseAnalyticsJavaClass = "com.vexmoor.sdk.firebase.core.Analytics";
 
+    /// <summary>The Usercentrics template id of the analytics consent.</summary>
+    public const string UsercentricsID = "42vRvlulK96R-F";
+
+    /// <summary>The Usercentrics template id of the consent to personalised ads.</summary>
+    public const string GoogleAnalyticsUsercentricsID = "GqhZxB-iiydzEk";
+
     private NativeObject? javaClass;
+    private IConsentService? consentService;
+
+    public event Action<bool>? HasConsentChanged;
 
     public bool IsInitialized { get; private set; }
 
     public string? AppInstanceId { get; set; }
 
+    public bool HasConsent { get; private set; }
+
     /// <summary>The native analytics class, opened lazily because other services may log events before analytics has started.</summary>
     private NativeObject JavaClass => javaClass ??= NativeBridge.Open(FirebaseAnalyticsJavaClass);
+
+    private ConsentStatus ConsentStatus => StatusOf(UsercentricsID);
 
     public void Initialize()
     {
@@ -67,6 +81,26 @@ public sealed partial class AndroidFirebase : IFirebase, IConsentConsumer
 
     public void SetSessionTimeoutDuration(long seconds) => JavaClass.Call("setSessionTimeoutDuration", seconds * 1000);
 
+    public void SetConsent(bool hasConsent)
+    {
+        if (hasConsent != HasConsent)
+        {
+            HasConsent = hasConsent;
+            Guard.Raise(HasConsentChanged, hasConsent);
+        }
+
+        JavaClass.Call("setConsent", hasConsent);
+    }
+
+    private void CheckConsentForLogEvent()
+    {
+        consentService ??= Core.GetService<IConsentService>();
+        if (ConsentStatus is var status and not ConsentStatus.Granted)
+        {
+            Log.WarningFormat("Firebase Consent Status is '{0}'. Won't log Firebase events.", status);
+        }
+    }
+
     private static NativeObject CreateAndroidBundleFromDictionary(IReadOnlyDictionary<string, object?>? parameters)
     {
         var bundle = NativeBridge.New("android.os.Bundle");
@@ -88,4 +122,50 @@ public sealed partial class AndroidFirebase : IFirebase, IConsentConsumer
 
         return bundle;
     }
+
+    private void SubscribeToConsent()
+    {
+        Core.InitializationSucceeded -= SubscribeToConsent;
+        if (consentService != null)
+            consentService.ConsentChanged -= OnConsentChanged;
+        consentService = Core.GetService<IConsentService>();
+        ManageConsent();
+        if (consentService != null)
+            consentService.ConsentChanged += OnConsentChanged;
+        CheckGoogleAnalyticsConsent();
+    }
+
+    private void OnConsentChanged(ConsentType type)
+    {
+        if (!type.HasFlag(ConsentType.Legal))
+            return;
+        ManageConsent();
+        CheckGoogleAnalyticsConsent();
+    }
+
+    private void ManageConsent()
+    {
+        if (ConsentStatus is var status and not ConsentStatus.Unknown)
+            SetConsent(status == ConsentStatus.Granted);
+    }
+
+    private void CheckGoogleAnalyticsConsent()
+    {
+        switch (StatusOf(GoogleAnalyticsUsercentricsID))
+        {
+            case ConsentStatus.Granted:
+                SetUserPropertyString("allow_personalized_ads", "true");
+                Log.Info("Google Analytics for Firebase consent status granted.");
+                break;
+            case ConsentStatus.Denied:
+                SetUserPropertyString("allow_personalized_ads", "false");
+                Log.Info("Google Analytics for Firebase consent status denied.");
+                break;
+            case ConsentStatus.Unavailable:
+                Log.Warning("Google Analytics for Firebase consent status is unavailable.");
+                break;
+        }
+    }
+
+    private ConsentStatus StatusOf(string template) => consentService?.GetConsentStatus(template) ?? ConsentStatus.Unknown;
 }

@@ -114,6 +114,10 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
 
     private void OnWebDiffDownloaded(string? diff) => webService!.ApplyConfigDiff(GetMergedDiff());
 
+    /// <summary>
+    /// Applies the last known diffs if the download failed; after a success, <see cref="OnWebDiffDownloaded"/> has already applied the new
+    /// one.
+    /// </summary>
     private void OnWebDownloadFinished(bool success, string? text)
     {
         if (!success)

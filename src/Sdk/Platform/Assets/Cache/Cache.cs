@@ -1,12 +1,14 @@
 using System.IO;
+using System.Text;
 using Driftrow.Engine;
 using Driftrow.Engine.Storage;
+using Norvella.Serialization.Json;
 using Norvella.Utility;
 
 namespace Norvella.Assets;
 
 /// <summary>The cached files. Paths are relative to the persistent data directory; a file without a meta file is not cached.</summary>
-public static partial class Cache
+public static class Cache
 {
     public const string MetaExtension = ".meta";
 
@@ -110,7 +112,82 @@ public static partial class Cache
     /// <returns>The time in UTC.</returns>
     public static DateTime GetLastAccessTimeToFile(string path) => File.GetLastAccessTimeUtc(GetFullPath(path));
 
+    /// <exception cref="InvalidOperationException">The file does not exist.</exception>
+    /// <exception cref="IOException">The meta file can't be written.</exception>
+    public static void CreateFileMeta(string path, uint version, string? mimeType, string extension)
+    {
+        if (!FileUtility.FileExists(path, Root))
+            throw new InvalidOperationException($"Meta file cannot be created for non existing file: \"{path}\".");
+        var metadata = new AssetMetadata
+        {
+            fileVersion = version,
+            mimeType = mimeType,
+            fileExtension = extension,
+        };
+        SafeFile.Write(GetFullPath(path + MetaExtension), Encoding.UTF8.GetBytes(Json.SerializeToString(metadata)));
+    }
+
+    /// <returns>Null when the meta file is missing, damaged or unreadable.</returns>
+    public static AssetMetadata? LoadFileMeta(string metaPath, TargetDirectory directory = Root)
+    {
+        try
+        {
+            return ReadMetaFile(FileUtility.GetGlobalPathToFile(metaPath, directory));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            WarnOfUnreadableMetaFile(error);
+            return null;
+        }
+    }
+
     internal static string GetFullPath(string path) => FileUtility.GetGlobalPathToFile(path, Root);
+
+    internal static AssetMetadata? FindMetadata(string basePath) => LoadFileMeta(basePath + MetaExtension);
+
+    /// <summary>Reads a meta file. A damaged one is deleted with the file that it described.</summary>
+    internal static AssetMetadata? ReadMetaFile(string fullPath)
+    {
+        if (!File.Exists(fullPath) || File.ReadAllText(fullPath) is not { Length: > 0 } text)
+            return null;
+        if (Parse(text) is { } metadata && AssetMetadata.Extensions.Contains(metadata.fileExtension))
+            return metadata;
+        Log.WarningFormat("Deleting the damaged meta file '{0}'.", fullPath);
+        TryDelete(fullPath);
+        foreach (var extension in AssetMetadata.Extensions)
+            TryDelete(fullPath[..^MetaExtension.Length] + extension);
+        return null;
+    }
+
+    /// <summary>Registers a file just downloaded to its base path as the cached copy, replacing any older copy.</summary>
+    internal static void Store(string basePath, uint version, string? mimeType, string extension)
+    {
+        var fullPath = GetFullPath(basePath);
+        var older = FindMetadata(basePath);
+        // When two downloads of the same URL finish together, the first has already stored the file.
+        if (!File.Exists(fullPath) && older?.fileVersion >= version && File.Exists(fullPath + extension))
+            return;
+        // Delete the older file first, so that an interruption can't leave it labelled with the new version.
+        if (older is { fileExtension.Length: > 0 } && File.Exists(fullPath))
+            File.Delete(fullPath + older.fileExtension);
+        CreateFileMeta(basePath, version, mimeType, extension);
+        if (extension.Length > 0)
+            File.Move(fullPath, fullPath + extension, overwrite: true);
+    }
+
+    /// <summary>Sets the file's last access time, which many file systems don't update automatically.</summary>
+    internal static void MarkAsUsed(string path)
+    {
+        try
+        {
+            if (FileUtility.FileExists(path, Root))
+                File.SetLastAccessTimeUtc(GetFullPath(path), Clock.UtcNow);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.WarningFormat("Could not set the access time of '{0}': {1}", path, error.Message);
+        }
+    }
 
     /// <summary>
     /// Deletes a cached file that can't be decoded, so that it is downloaded again. Files outside the cache are not deleted.
@@ -140,18 +217,30 @@ public static partial class Cache
         }
     }
 
-    /// <summary>Sets the file's last access time, which many file systems don't update automatically.</summary>
-    internal static void MarkAsUsed(string path)
+    private static AssetMetadata? Parse(string text)
     {
         try
         {
-            if (FileUtility.FileExists(path, Root))
-                File.SetLastAccessTimeUtc(GetFullPath(path), Clock.UtcNow);
+            var tree = Json.GetPropertyTreeFromJson(text);
+            var hasVersion = uint.TryParse(tree.GetProperty(nameof(AssetMetadata.fileVersion))?.Value, out _);
+            return hasVersion ? Json.DeserializeFromPropertyTree<AssetMetadata>(tree) : null;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (InvalidJsonFormatException)
         {
-            Log.WarningFormat("Could not set the access time of '{0}': {1}", path, error.Message);
+            return null;
         }
+    }
+
+    private static void WarnOfUnreadableMetaFile(Exception error)
+    {
+        if (error is UnauthorizedAccessException)
+            Log.WarningFormat("Could not read meta file due to: {0}.", error.Message);
+        else
+            Log.WarningFormat(
+                "Could not read meta file due to unknown IO exception: {0} {1}. Please report if this issue persists.",
+                error.HResult,
+                error.Message
+            );
     }
 
     private static void TryDelete(string fullPath)

@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Driftrow.Engine;
+using Driftrow.Engine.Input;
 using Driftrow.Engine.Ui;
 using static Driftrow.Engine.Ui.UiBuilder;
 
@@ -11,11 +13,19 @@ public sealed partial class SecretTestMenu : Component
 {
     /// <summary>The menu's sort order: above the game's screens, below the tester panel and the phone's native views.</summary>
     private const int SortOrder = 1500;
+    private const float CornerSizeFraction = 0.2f;
+
+    /// <summary>The corner codes, in the order of <see cref="ScreenCorner"/>.</summary>
+    private static readonly string[] CornerCodes = ["TL", "BL", "TR", "BR"];
 
     /// <summary>Corner codes joined by ";": TL, TR, BL and BR, or UL, UR, DL and DR.</summary>
     public string? sequence = "BR;BR;BR;BR;BR";
     public bool hidden = true;
 
+    private readonly List<string> inputSequence = [];
+    private List<string> sequenceArray = [];
+    private ScreenCorner lastCorner = ScreenCorner.None;
+    private CornerZones corners;
     private Canvas? view;
 
     /// <summary>The last known window size; any change counts as a change of orientation.</summary>
@@ -88,15 +98,68 @@ public sealed partial class SecretTestMenu : Component
 
     protected override void OnDisabled() => HideSecretMenu();
 
-    /// <summary>A button in the bottom tenth of the screen, a fifth of its width wide.</summary>
-    private static Button MenuButton(string text, ButtonLook look, float left, Action clicked) =>
-        Button(look, clicked, Text(text, Style.On(look) with { Size = 34 }, TextAlign.Center).EqualWidth())
-            .With(button =>
-            {
-                button.MinHeight = 0;
-                button.Padding = (8, 4, 8, 12);
-            })
-            .At(new Anchors(new(left, 0), new(left + 0.2f, 0.1f)));
+    private void ParseSequence()
+    {
+        var text = (sequence?.EndsWith(';') == true ? sequence : sequence + ";")
+            .ToUpperInvariant()
+            .Replace("UL", "TL")
+            .Replace("DL", "BL")
+            .Replace("DR", "BR")
+            .Replace("UR", "TR");
+        var match = SequencePattern().Match(text);
+        if (!match.Success)
+            EngineLog.Error("Sequence is empty! You must enter a sequence!");
+        else if (match.Value != text)
+            EngineLog.Error("Sequence is invalid. Not possible to unlock screen with this sequence.");
+        else
+            sequenceArray = [.. text.TrimEnd(';').Split(';')];
+    }
+
+    [GeneratedRegex("(TL;|TR;|BL;|BR;)+")]
+    private static partial Regex SequencePattern();
+
+    private IEnumerator MeasureAfterTwoFrames()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        MeasureCorners();
+    }
+
+    private void MeasureCorners()
+    {
+        orientation = ScreenSize;
+        corners = new CornerZones(orientation, CornerSizeFraction);
+    }
+
+    /// <summary>Tracks the gesture from the engine's pointer: the mouse, or the first finger on a touch screen.</summary>
+    private void ReadInput()
+    {
+        if (Pointer.WentDown)
+            ResetTracking();
+        if (Pointer.IsHeld)
+            Track(corners.GetCorner(Pointer.Position));
+    }
+
+    private void Track(ScreenCorner corner)
+    {
+        if (corner == lastCorner)
+            return;
+        lastCorner = corner;
+        if (corner != ScreenCorner.None)
+            inputSequence.Add(CornerCodes[(int)corner]);
+        if (inputSequence.Count > sequenceArray.Count)
+            inputSequence.RemoveAt(0);
+        if (sequenceArray.Count == 0 || !inputSequence.SequenceEqual(sequenceArray))
+            return;
+        ResetTracking();
+        Toggle();
+    }
+
+    private void ResetTracking()
+    {
+        inputSequence.Clear();
+        lastCorner = ScreenCorner.None;
+    }
 
     private void Toggle()
     {
@@ -110,10 +173,13 @@ public sealed partial class SecretTestMenu : Component
         Initialize();
     }
 
-    private IEnumerator MeasureAfterTwoFrames()
-    {
-        yield return Wait.EndOfFrame;
-        yield return Wait.EndOfFrame;
-        MeasureCorners();
-    }
+    /// <summary>A button in the bottom tenth of the screen, a fifth of its width wide.</summary>
+    private static Button MenuButton(string text, ButtonLook look, float left, Action clicked) =>
+        Button(look, clicked, Text(text, Style.On(look) with { Size = 34 }, TextAlign.Center).EqualWidth())
+            .With(button =>
+            {
+                button.MinHeight = 0;
+                button.Padding = (8, 4, 8, 12);
+            })
+            .At(new Anchors(new(left, 0), new(left + 0.2f, 0.1f)));
 }
