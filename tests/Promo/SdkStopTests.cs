@@ -51,7 +51,16 @@ public sealed class SdkStopTests
         });
         app.WaitUntil(() => app.Videos.IsReady);
         var answers = new List<bool>();
-        app.Videos.Show(result => answers.Add(result.WasRewarded), "test");
+        var videos = app.Videos;
+        videos.Show(
+            result =>
+            {
+                answers.Add(result.WasRewarded);
+                // Another one, requested while the SDK stops, only fails.
+                videos.Show(other => answers.Add(other.WasRewarded));
+            },
+            "test"
+        );
         app.App.Run(watchedSeconds);
         Assert.Empty(answers);
         Core.Deinitialize();
@@ -59,6 +68,6 @@ public sealed class SdkStopTests
         video?.Close();
         app.Phone.WebViews.Fullscreen?.Close();
         app.App.Run(12);
-        Assert.Equal([isRewarded], answers);
+        Assert.Equal([isRewarded, false], answers);
     }
 }

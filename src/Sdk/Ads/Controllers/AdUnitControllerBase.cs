@@ -91,19 +91,17 @@ public abstract partial class AdUnitControllerBase<T>
         cancelTokenSource?.Cancel();
         cancelTokenSource = null;
         prepareOnFinished = false;
+        // A player who has already earned the reward keeps it.
+        var shown = isCurrentlyShowing ? CurrentProvider?.CurrentResult : null;
+        // Reset first, because a callback may request another show. A stopped provider may still have an ad, but would not report its end.
         isShowPending = false;
-        // A stopped provider may still have an ad, but would not report the end of another show.
-        if (!isCurrentlyShowing)
-            CurrentProvider = null;
+        isCurrentlyShowing = false;
+        CurrentProvider = null;
         // A cancelled preparation reports no outcome, and a stopped provider does not report the end of its show.
         if (prepareResultCallback != null)
             SendPrepareCallback(false);
         if (finishedCallback != null)
-        {
-            // A player who has already earned the reward keeps it.
-            var shown = isCurrentlyShowing ? CurrentProvider?.CurrentResult : null;
             SendResultCallback(shown ?? GetFailedResult("The ad service has stopped."));
-        }
     }
 
     /// <summary>Creates an empty result of the unit's result type for the current placement.</summary>
