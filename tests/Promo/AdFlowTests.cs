@@ -185,6 +185,21 @@ public sealed class AdFlowTests
     }
 
     [Fact]
+    [ExpectsError("No config found for type")]
+    public void A_remote_patch_that_breaks_one_unit_leaves_the_others_their_ads()
+    {
+        static void Prepare(PromoApp app) =>
+            app.Phone.RemoteValues.Values["CORE_CONFIG_DIFF"] =
+                """{"AdvertisementsConfigNode":{"adUnitConfigs":[{"adUnitResultType":"IRewardedAdResult"}]}}""";
+
+        using var first = new PromoApp(Prepare);
+        first.App.Run(3);
+        using var second = first.Restart(Prepare);
+        second.WaitUntil(() => second.Interstitials.IsReady && second.Videos.IsReady);
+        Assert.False(second.Ads.GetBannerController()!.IsReady);
+    }
+
+    [Fact]
     public void The_first_ready_selector_finds_the_mediation_before_cross_promotion()
     {
         using var app = new PromoApp(_ =>

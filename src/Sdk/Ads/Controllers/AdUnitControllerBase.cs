@@ -71,8 +71,9 @@ public abstract partial class AdUnitControllerBase<T>
 
     public virtual void Initialize()
     {
-        var found = GetProviders();
-        Initialize(found, Core.GetService<AdvertisementsService>()?.GetSelector<T>());
+        // First, because it throws if the unit's settings are unusable. A unit that fails must not leave started providers behind.
+        var selector = Core.GetService<AdvertisementsService>()?.GetSelector<T>();
+        Initialize(GetProviders(), selector);
     }
 
     public virtual void Initialize(List<IAdUnitProvider<T>> suppliedProviders, ISelector<T>? selector)

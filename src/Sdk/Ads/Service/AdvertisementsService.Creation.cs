@@ -30,7 +30,8 @@ public sealed partial class AdvertisementsService
         if (CreateController(resultType) is { } controller)
         {
             controllers.Add(resultType, controller);
-            controller.Initialize();
+            // A unit with unusable settings has no ads, but the others keep theirs.
+            Guard.Run(controller.Initialize, controller);
         }
         else
             Log.InfoFormat("[{0}] Controller not created for {1}", nameof(AdvertisementsService), resultType);
