@@ -50,6 +50,7 @@ public sealed class MoreGamesTests
         app.Press("Settings");
         Assert.Contains("Privacy", app.App.ScreenText);
         Assert.Equal(isOffered, app.App.ScreenText.Contains("More games"));
+        Assert.Equal(!isOffered, SDKManager.Manager.reviewMode);
         Assert.Equal(0, SDKManager.Manager.timeInGame);
     }
 

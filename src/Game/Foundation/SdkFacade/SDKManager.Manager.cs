@@ -5,22 +5,16 @@ public static partial class SDKManager
     /// <summary>Lazy initialization of the ad features.</summary>
     public static class Manager
     {
-        private const string ReviewKey = "REVIEW_MODE";
-
-        private static readonly PerHost<bool> isReviewMode = new();
         private static readonly PerHost<bool> initialized = new();
 
-        /// <summary>Whether the running build is under store review; false until <see cref="Initialize"/> has checked.</summary>
-        public static bool reviewMode
-        {
-            get => isReviewMode.Value;
-            private set => isReviewMode.Value = value;
-        }
-
         /// <summary>
-        /// Review mode according to the remote config fetched so far, for screens that may open before the first ad request.
+        /// Whether the running build is under store review: whether the remote values fetched so far name its version or an earlier one. A
+        /// missing version component counts as lower than any number.
         /// </summary>
-        public static bool IsUnderReviewNow => IsUnderReview(RemoteConfig.Find(ReviewKey));
+        public static bool reviewMode =>
+            Version.TryParse(RemoteConfig.Find("REVIEW_MODE"), out var reviewed)
+            && Version.TryParse(AppInfo.Version, out var running)
+            && reviewed <= running;
 
         /// <summary>Seconds played since ads were first initialized, across all sessions.</summary>
         public static int timeInGame
@@ -36,7 +30,6 @@ public static partial class SDKManager
                 return;
             initialized.Value = true;
             await RemoteConfig.Initialize();
-            reviewMode = IsUnderReview(RemoteConfig.GetParameter(ReviewKey, ""));
             _ = UpdateTimeInGame();
             Guard.Run(Ads.showBanner);
         }
@@ -62,13 +55,5 @@ public static partial class SDKManager
             Ads.adsBlocked = true;
             Ads.hideBanner();
         }
-
-        /// <summary>
-        /// Whether the app version is at least the given one. A missing version component counts as lower than any number.
-        /// </summary>
-        private static bool IsUnderReview(string? reviewVersion) =>
-            Version.TryParse(reviewVersion, out var version)
-            && Version.TryParse(AppInfo.Version, out var appVersion)
-            && version <= appVersion;
     }
 }

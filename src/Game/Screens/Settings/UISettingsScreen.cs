@@ -20,7 +20,7 @@ public sealed class UISettingsScreen : UIBaseScreen
     protected override void OnStarted() => muteButton.CheckSound();
 
     /// <summary>Checks review mode every frame, since the remote config may arrive after the screen was built.</summary>
-    protected override void OnFrame() => moreGamesButton.SetActive(!SDKManager.Manager.IsUnderReviewNow);
+    protected override void OnFrame() => moreGamesButton.SetActive(!SDKManager.Manager.reviewMode);
 
     /// <summary>Opens the consent platform's screen, which covers both the privacy policy and the terms of use.</summary>
     private static void OpenConsent() => _ = Core.GetService<IConsentService>()?.OpenConsentManagementAsync();
