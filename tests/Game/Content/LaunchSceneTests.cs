@@ -21,4 +21,26 @@ public sealed class LaunchSceneTests
         Assert.Equal(SceneCatalog.Game, Scenes.Active.Path);
         Assert.True(SDKManager.RemoteConfig.isReady);
     }
+
+    [Fact]
+    public void Where_the_SDK_first_waits_for_its_own_settings_the_game_still_gets_its_values()
+    {
+        using var app = new HeadlessApp();
+        ResourceStore.Register("StandIns/phone", """{"remoteValues":{"delaySeconds":1}}""");
+        ResourceStore.Register(
+            "Core/config",
+            ResourceStore
+                .Text("Core/config")!
+                .Replace("\"waitForRemoteConfig\": false", "\"waitForRemoteConfig\": true", StringComparison.Ordinal)
+                .Replace(
+                    "Norvella.WebConfigurator.WebConfiguratorAndFirebaseRemoteConfigHandler",
+                    "Norvella.Firebase.FirebaseRemoteConfigHandler",
+                    StringComparison.Ordinal
+                )
+        );
+        AppStart.Run(AppOptions.Unattended);
+        app.Run(4);
+        Assert.Equal(SceneCatalog.Game, Scenes.Active.Path);
+        Assert.True(SDKManager.RemoteConfig.isReady);
+    }
 }

@@ -35,12 +35,31 @@ public static partial class SDKManager
         {
             var outcome = new TaskCompletionSource<bool>();
             state.Value.Waiting.Add(outcome);
-            if (state.Value.Waiting.Count > 1)
-                return outcome.Task;
+            if (state.Value.Waiting.Count == 1)
+                _ = Fetch();
+            return outcome.Task;
+        }
+
+        private static async Task Fetch()
+        {
+            await WaitForServices();
             var service = Core.GetService<IFirebaseRemoteConfigService>();
             if (service == null || !Guard.Run(() => service.FetchRemoteConfig(OnFetched, OnFetchFailed), service))
                 OnFetchFailed();
-            return outcome.Task;
+        }
+
+        /// <summary>
+        /// Waits until the SDK has created its services. With <see cref="ServicesFacadeConfigNode.waitForRemoteConfig"/> that takes until its
+        /// own configuration has been fetched.
+        /// </summary>
+        private static Task WaitForServices()
+        {
+            if (!Core.IsInitializing || Core.GetService<ICoreService>() != null)
+                return Task.CompletedTask;
+            var started = new TaskCompletionSource();
+            Core.InitializationSucceeded += () => started.TrySetResult();
+            Core.InitializationFailed += () => started.TrySetResult();
+            return started.Task;
         }
 
         private static void OnFetched(IReadOnlyDictionary<string, string> values)
