@@ -102,11 +102,13 @@ public sealed class AdFlowTests
 
         var rewards = new List<bool>();
         SDKManager.Ads.ShowRewardedVideo("RV_Offline", rewards.Add);
+        // A second press, before the video covers the button, earns nothing.
+        SDKManager.Ads.ShowRewardedVideo("RV_Offline", rewards.Add);
         app.App.Run(watchSeconds);
         Assert.Contains("Kelpkettle", app.App.ScreenText, StringComparison.Ordinal);
         app.App.ClickOn("Close");
         app.App.Run(2);
-        Assert.Equal([isRewarded], rewards);
+        Assert.Equal([false, isRewarded], rewards);
         Assert.Equal(1, Clock.Scale);
     }
 

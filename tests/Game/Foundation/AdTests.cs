@@ -58,6 +58,7 @@ public sealed class AdTests : IDisposable
         Manager.timeInGame = 100;
         Ads.ShowInterstitial("I_COLLECT");
         Assert.True(FakeSdk.Ads.Interstitial.IsShowing);
+        FakeSdk.Ads.Interstitial.End(wasSuccess: false);
         FakeSdk.Ads.Interstitial.IsBroken = true;
         Ads.ShowInterstitial("I_COLLECT");
     }

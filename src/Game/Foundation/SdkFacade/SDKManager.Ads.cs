@@ -32,6 +32,12 @@ public static partial class SDKManager
         /// <summary>When the interstitial cooldown last started.</summary>
         private static readonly PerHost<DateTime> lastInterstitialShow = new(static () => DateTime.MinValue);
 
+        /// <summary>
+        /// The units whose ad was requested and has not ended. A sister game's ad stays ready meanwhile, but a second request would only
+        /// receive the first one's result.
+        /// </summary>
+        private static readonly PerHost<HashSet<IAdUnitControllerBase>> busyUnits = new(static () => []);
+
         /// <summary>Interstitial opportunities skipped since the last one was shown.</summary>
         private static readonly PerHost<int> interstitialCount = new();
 
@@ -68,7 +74,7 @@ public static partial class SDKManager
                 && CheckInterstitialInterval()
                 && Manager.timeInGame >= RemoteConfig.GetParameter("TIME_TO_FIRST_INTERSTITIAL", 40)
                 && CheckInterstitialFrequency()
-                && InterstitialController is { IsReady: true };
+                && IsAvailable(InterstitialController);
         }
 
         /// <summary>Shows an interstitial if one is available. An ad that fails never interrupts the caller, such as a sale.</summary>
@@ -80,7 +86,7 @@ public static partial class SDKManager
         public static bool IsRewardedVideoAvailable(string variant)
         {
             Manager.CheckInitialized();
-            return !Manager.reviewMode && RewardedController is { IsReady: true };
+            return !Manager.reviewMode && IsAvailable(RewardedController);
         }
 
         /// <param name="variant">The placement.</param>
@@ -93,7 +99,9 @@ public static partial class SDKManager
                 return;
             }
 
-            controller.Show(
+            Show(
+                controller,
+                variant,
                 result =>
                 {
                     Guard.Run(() => onRewarded?.Invoke(result.WasRewarded));
@@ -104,8 +112,7 @@ public static partial class SDKManager
                     }
                     if (result.WasSuccess)
                         TrackAdsWatched();
-                },
-                variant
+                }
             );
         }
 
@@ -125,7 +132,9 @@ public static partial class SDKManager
             }
 
             interstitialCount.Value = 0;
-            controller.Show(
+            Show(
+                controller,
+                variant,
                 result =>
                 {
                     if (result.WasSuccess)
@@ -135,6 +144,21 @@ public static partial class SDKManager
                     }
 
                     onComplete?.Invoke(result.WasSuccess);
+                }
+            );
+        }
+
+        private static bool IsAvailable(IAdUnitControllerBase? unit) => unit is { IsReady: true } && !busyUnits.Value.Contains(unit);
+
+        private static void Show<T>(IAdUnitController<T> unit, string variant, Action<T> onEnded)
+            where T : class, IAdResult
+        {
+            busyUnits.Value.Add(unit);
+            unit.Show(
+                result =>
+                {
+                    busyUnits.Value.Remove(unit);
+                    onEnded(result);
                 },
                 variant
             );
