@@ -141,7 +141,7 @@ public sealed class AdFlowTests
     [InlineData(true, false)]
     [InlineData(false, true)]
     [InlineData(true, true)]
-    [ExpectsError("Cannot connect to config")]
+    [ExpectsError("Cannot connect to config", "from remote config")]
     public void Videos_come_although_the_backend_is_down_or_remote_values_are_silent(bool isBackendDown, bool isRemoteSilent)
     {
         using var app = new PromoApp(app =>
@@ -151,6 +151,35 @@ public sealed class AdFlowTests
             app.Phone.Settings.remoteValues.isSilent = isRemoteSilent;
         });
         app.WaitUntil(() => app.Videos.IsReady, atMost: 35);
+        // The banner does not wait forever for the values, nor do interstitials, which need some time in the game.
+        SDKManager.Manager.CheckInitialized();
+        app.WaitUntil(() => app.Ads.GetBannerController()!.IsShowing && SDKManager.Manager.timeInGame > 0);
+    }
+
+    [Theory]
+    [InlineData("BANNER_ACTIVE", "false", false)]
+    [InlineData("BANNER_ACTIVE", "false", true)]
+    [InlineData("REVIEW_MODE", "1.4.0", false)]
+    [ExpectsError("from remote config", "in time")]
+    public void Values_that_arrive_late_still_switch_the_banner_off(string key, string value, bool isDuringVideo)
+    {
+        using var app = new PromoApp(
+            app =>
+            {
+                app.Phone.RemoteValues.Values[key] = value;
+                app.Phone.Settings.remoteValues.delaySeconds = 25;
+            },
+            withGame: true
+        );
+        SDKManager.Manager.CheckInitialized();
+        app.WaitUntil(() => UiInput.SafeArea.Bottom > 0);
+        if (isDuringVideo)
+            SDKManager.Ads.ShowRewardedVideo("RV_Offline", null);
+        app.WaitUntil(() => SDKManager.RemoteConfig.isReady);
+        if (isDuringVideo)
+            app.CloseFullscreenAd();
+        app.App.Run(30);
+        Assert.Equal(0, UiInput.SafeArea.Bottom);
     }
 
     [Fact]

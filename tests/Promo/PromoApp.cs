@@ -97,11 +97,16 @@ internal sealed class PromoApp : IDisposable
         var results = new List<T>();
         unit.Show(results.Add, "test");
         App.Run(watchSeconds);
-        Phone.WebViews.Fullscreen?.Close();
-        testAd?.Close();
+        CloseFullscreenAd();
         WaitUntil(() => results.Count > 0);
         WaitForNextChoice(unit);
         return Assert.Single(results);
+    }
+
+    public void CloseFullscreenAd()
+    {
+        Phone.WebViews.Fullscreen?.Close();
+        testAd?.Close();
     }
 
     /// <returns>A letter for each show: "c" for cross-promotion, "m" for the mediation.</returns>

@@ -158,6 +158,8 @@ public static partial class SDKManager
                 result =>
                 {
                     busyUnits.Value.Remove(unit);
+                    // The banner returns after every full-screen ad, even if it was switched off meanwhile.
+                    HideBannerIfInactive();
                     onEnded(result);
                 },
                 variant

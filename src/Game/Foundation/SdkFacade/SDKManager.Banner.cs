@@ -10,12 +10,8 @@ public static partial class SDKManager
         public static bool isBannerAvailable()
         {
             EngineLog.Info("isBannerAvailable... checking");
-            if (Manager.reviewMode)
-                return LogBannerUnavailable("review mode");
-            if (adsBlocked)
-                return LogBannerUnavailable("ads blocked");
-            if (!RemoteConfig.GetParameter("BANNER_ACTIVE", true))
-                return LogBannerUnavailable("not active");
+            if (!IsBannerActive())
+                return false;
             var isReady = BannerController is { IsReady: true };
             EngineLog.Info($"isBannerAvailable... ready: {isReady}");
             return isReady;
@@ -40,6 +36,22 @@ public static partial class SDKManager
         }
 
         public static void hideBanner() => BannerController?.Hide();
+
+        /// <summary>Hides a banner that has been switched off since it was requested, for example by values that arrived late.</summary>
+        internal static void HideBannerIfInactive()
+        {
+            if (!IsBannerActive())
+                hideBanner();
+        }
+
+        private static bool IsBannerActive()
+        {
+            if (Manager.reviewMode)
+                return LogBannerUnavailable("review mode");
+            if (adsBlocked)
+                return LogBannerUnavailable("ads blocked");
+            return RemoteConfig.GetParameter("BANNER_ACTIVE", true) || LogBannerUnavailable("not active");
+        }
 
         private static bool LogBannerUnavailable(string reason)
         {

@@ -5,6 +5,9 @@ public static partial class SDKManager
     /// <summary>Lazy initialization of the ad features.</summary>
     public static class Manager
     {
+        /// <summary>Milliseconds after which ads start with default values. A fetch can wait forever, for example for a refused consent.</summary>
+        private const int MaxFetchWait = 10_000;
+
         private static readonly PerHost<bool> initialized = new();
 
         /// <summary>
@@ -29,9 +32,10 @@ public static partial class SDKManager
             if (initialized.Value)
                 return;
             initialized.Value = true;
-            await RemoteConfig.Initialize();
+            await Task.WhenAny(RemoteConfig.Initialize(), TimeOut());
             _ = UpdateTimeInGame();
             Guard.Run(Ads.showBanner);
+            RemoteConfig.onRemoteConfigFetched.Add(Ads.HideBannerIfInactive);
         }
 
         public static void CheckInitialized()
@@ -55,5 +59,8 @@ public static partial class SDKManager
             Ads.adsBlocked = true;
             Ads.hideBanner();
         }
+
+        /// <summary>Unlike the clock's own task, this one completes on the main thread, so that the wait ends in the same frame.</summary>
+        private static async Task TimeOut() => await Clock.Delay(MaxFetchWait);
     }
 }
