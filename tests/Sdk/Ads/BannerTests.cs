@@ -64,13 +64,22 @@ public sealed class BannerTests : IDisposable
         Assert.True(other.RunUntil(() => other.Banner.IsReady));
         other.Banner.Show();
         var window = (NullWindow)Host.Current.Platform.Window;
-        foreach (var isMinimised in new[] { true, false })
-        {
-            window.IsMinimised = isMinimised;
-            other.Step();
-        }
-
+        Minimise();
         Assert.Equal(["show default", "hide", "show default"], other.Script.Happened);
+        // It goes on changing, and one that the game has hidden stays away.
+        other.Run(26);
+        other.Banner.Hide();
+        Minimise();
+        Assert.Equal(["show default", "hide", "hide"], other.Script.Happened[3..]);
+
+        void Minimise()
+        {
+            foreach (var isMinimised in new[] { true, false })
+            {
+                window.IsMinimised = isMinimised;
+                other.Run(1);
+            }
+        }
     }
 
     [Theory]

@@ -23,8 +23,13 @@ public partial class BannerController
     private bool wasBannerShown;
     private bool isFullscreenAdShown;
 
+    /// <summary>The banner was hidden because the app lost the focus, and nobody has hidden it since.</summary>
+    private bool returnsWithFocus;
+
     /// <summary>Cancels the banner refresh loop; null while the loop is not running.</summary>
     private CancellationTokenSource? cts;
+
+    private bool IsWanted => wasBannerShown || isShowPending || returnsWithFocus;
 
     public BannerController()
     {
@@ -49,8 +54,7 @@ public partial class BannerController
 
     public virtual void Hide()
     {
-        var isWanted = wasBannerShown || isShowPending;
-        wasBannerShown = isFullscreenAdShown && isWanted;
+        wasBannerShown = isFullscreenAdShown && IsWanted;
         StopRefreshLoop();
         ForEachProvider<IHideableAdProvider>(null, "hiding", provider => provider.Hide());
         AnswerCallers();
@@ -103,6 +107,7 @@ public partial class BannerController
     {
         isCurrentlyShowing = false;
         isShowPending = false;
+        returnsWithFocus = false;
         cts?.Cancel();
         cts = null;
     }
@@ -133,11 +138,16 @@ public partial class BannerController
     private void OnFocus(bool hasFocus)
     {
         if (!hasFocus)
+        {
+            var isWanted = IsWanted;
             Hide();
-        else if (CurrentProvider is { State: AdState.Showing or AdState.Hidden } provider)
+            returnsWithFocus = isWanted;
+        }
+        else if (returnsWithFocus)
         {
             Log.Info($"{Tag} Showing banner again");
-            provider.Show(currentPlacement);
+            returnsWithFocus = false;
+            ShowInternal(currentPlacement);
         }
     }
 
