@@ -62,7 +62,12 @@ internal sealed class FakeProviders(SdkApp app, ISelector<IRewardedAdResult> sel
 
         public bool IsReady => ReadyAfter == 0 || hasLoaded;
 
-        public double ExpectedRevenue { get; set; }
+        /// <summary>Known once the ad has loaded.</summary>
+        public double ExpectedRevenue
+        {
+            get => IsReady ? field : 0;
+            set;
+        }
 
         public void Initialize() { }
 

@@ -31,6 +31,8 @@ public sealed class IntervalSelectorTests
     [InlineData("'revenueThreshold':5", 0, 0, false, "c:ecpm-fill 0s")]
     [InlineData("'revenueThreshold':5", 0, null, false, "m 2s")]
     [InlineData("'revenueThreshold':4", 0, 0, false, "m 0s")]
+    [InlineData("'revenueThreshold':4", 1, 0, false, "m 1s")]
+    [InlineData("'revenueThreshold':4", null, 0, false, "c:ecpm-fill 2s")]
     public void Each_provider_is_the_others_fallback(string settings, int? mediation, int? crossPromo, bool immediate, string expected)
     {
         using var app = new SdkApp("{}");

@@ -112,6 +112,9 @@ public sealed partial class ZpsdkSelector<T> : ISelector<T>
         // The import may have switched cross-promotion off after it was chosen.
         if (adUnitConfig.cpAdInterval == CrossPromoOff)
             return await RunMediationOnlyCycles(mediation, request);
+        // What the mediation's ad will earn is known only once it has loaded.
+        if (adUnitConfig.revenueThreshold > 0 && choice.Selected == mediation && !request.IsImmediate)
+            await PrepareOrTimeout(mediation, request);
         if (IsBelowRevenueThreshold(choice.Selected) && await PrepareOrTimeout(choice.Fallback, request))
         {
             Tag(choice.Fallback, "ecpm-fill");
