@@ -1,4 +1,5 @@
 using System.Threading.Tasks;
+using Norvella;
 
 public static partial class SDKManager
 {
@@ -35,6 +36,8 @@ public static partial class SDKManager
             await Task.WhenAny(RemoteConfig.Initialize(), TimeOut());
             _ = UpdateTimeInGame();
             Guard.Run(Ads.showBanner);
+            // The SDK may still be starting, and a restart removes the banner.
+            Core.InitializationSucceeded += Ads.showBanner;
             RemoteConfig.onRemoteConfigFetched.Add(Ads.HideBannerIfInactive);
         }
 
