@@ -2,6 +2,7 @@ using Driftrow.Content.Scenes;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Resources;
+using Norvella;
 
 namespace Driftrow.Tests.Content;
 
@@ -42,5 +43,17 @@ public sealed class LaunchSceneTests
         app.Run(4);
         Assert.Equal(SceneCatalog.Game, Scenes.Active.Path);
         Assert.True(SDKManager.RemoteConfig.isReady);
+    }
+
+    [Fact]
+    [ExpectsError("in time")]
+    public void A_restart_of_the_SDK_during_the_fetch_does_not_cost_the_game_its_values()
+    {
+        using var app = new HeadlessApp();
+        ResourceStore.Register("StandIns/phone", """{"remoteValues":{"delaySeconds":1}}""");
+        AppStart.Run(AppOptions.Unattended);
+        app.Run(0.5);
+        Core.Deinitialize(static () => Core.Initialize());
+        Assert.True(app.RunUntil(static () => SDKManager.RemoteConfig.isReady));
     }
 }

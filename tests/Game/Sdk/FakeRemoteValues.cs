@@ -61,7 +61,12 @@ internal sealed class FakeRemoteValues : CoreService, IFirebaseRemoteConfigServi
         waiting.Add((successCallback, failCallback));
     }
 
-    public Task<IReadOnlyDictionary<string, string>?> FetchRemoteConfigAsync() => throw new NotSupportedException();
+    public Task<IReadOnlyDictionary<string, string>?> FetchRemoteConfigAsync()
+    {
+        var fetch = new TaskCompletionSource<IReadOnlyDictionary<string, string>?>();
+        FetchRemoteConfig(fetch.SetResult, () => fetch.SetResult(null));
+        return fetch.Task;
+    }
 
     public string GetCoreDiffKey() => "";
 

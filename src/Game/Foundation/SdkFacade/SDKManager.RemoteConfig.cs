@@ -43,8 +43,12 @@ public static partial class SDKManager
         private static async Task Fetch()
         {
             await WaitForServices();
-            var service = Core.GetService<IFirebaseRemoteConfigService>();
-            if (service == null || !Guard.Run(() => service.FetchRemoteConfig(OnFetched, OnFetchFailed), service))
+            Task<IReadOnlyDictionary<string, string>?>? fetch = null;
+            // Not the overload with callbacks: it calls neither of them if the SDK stops during the fetch.
+            Guard.Run(() => fetch = Core.GetService<IFirebaseRemoteConfigService>()?.FetchRemoteConfigAsync());
+            if (fetch != null && await fetch is { } values)
+                OnFetched(values);
+            else
                 OnFetchFailed();
         }
 
