@@ -81,6 +81,7 @@ public sealed class WorldTablesTests : IDisposable
     [InlineData("rafts", "Sunny Raft,1", "Sunny Raft,NaN", "rafts.csv:3: \"NaN\" is no Single")]
     [InlineData("prices", "\n3,60", "\n3,0", "prices.csv:5: the tile would cost nothing on raft-1")]
     [InlineData("prices", "\n5,120", "\n5,1e40", "prices.csv:7: \"1e40\" is no Single")]
+    [InlineData("prices", "\n5,120", "\n5,195", "prices.csv:7: the tile and its source cost 195, which is no multiple of 20")]
     [InlineData("raft-1", "lanterns", "COIN", "raft-1.csv:13: unknown tile content \"COIN\"")]
     [InlineData("resources", "WOOD,Wood,1,", "WOOD,Wood,0.4,", "resources.csv:3: a unit must sell for at least a coin")]
     [InlineData("resources", "5,60,WALRUS", "5,0,WALRUS", "resources.csv:3: a workshop needs at least a second")]

@@ -31,6 +31,9 @@ public sealed class MinigameRow : TableRow
     {
         if (Minutes < 0)
             throw Error("the cooldown is negative");
+        // A game without content would start and never end.
+        if (MiniGames.MinigameCatalog.Of(Id) == null)
+            throw Error($"MinigameCatalog has no content for {Id}");
         foreach (var (raft, tiles) in rafts)
         {
             var tile = tiles.Find(row => row.Tile == Tile) ?? throw Error($"{raft}.csv has no tile \"{Tile}\"");

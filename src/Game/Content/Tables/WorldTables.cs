@@ -114,6 +114,9 @@ public sealed class WorldTables
                 var producer = Resources.FirstOrDefault(row => row.Resource.ToString() == tile.Holds)?.Unlock ?? 0;
                 if ((ground.Price + producer) * raft.Prices < 1)
                     throw ground.Error($"the tile would cost nothing on {raft.Raft}");
+                // A tile is paid in ten whole steps, and in an eleventh if they fall short of its price. Later rafts halve the price.
+                if (ground.Price + producer is >= 20 and var price && price % 20 != 0)
+                    throw ground.Error($"the tile and its source cost {price}, which is no multiple of 20");
             }
         }
     }
