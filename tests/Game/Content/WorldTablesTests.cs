@@ -38,6 +38,15 @@ public sealed class WorldTablesTests : IDisposable
             || tables.Recipes.Any(recipe => recipe.Hut == tile.Holds);
     }
 
+    /// <summary>Replaces the first occurrence of a text.</summary>
+    private static void Change(string table, string part, string slip)
+    {
+        var text = ResourceStore.Text($"world/{table}")!.Replace("\r", "");
+        var at = text.IndexOf(part, StringComparison.Ordinal);
+        Assert.True(at >= 0, "the table changed");
+        ResourceStore.Register($"world/{table}", text.Remove(at, part.Length).Insert(at, slip));
+    }
+
     private static HashSet<(int Column, int Row)> Reach(HashSet<(int Column, int Row)> owned, Predicate<(int, int)> isHut)
     {
         var reached = new HashSet<(int Column, int Row)>();
@@ -90,16 +99,44 @@ public sealed class WorldTablesTests : IDisposable
     [InlineData("quests", "Bring,WATERMELON", "Bring,COIN", "quests.csv:7: unknown item \"COIN\"")]
     [InlineData("recipes", "3,WOOD", "0,WOOD", "recipes.csv:3: the recipe takes no input")]
     [InlineData("skins", "ADS,3", "ADS,-3", "skins.csv:7: the price is negative")]
+    [InlineData("skins", "\nSailor,", "\nTailor,", ": there is no outfit \"Tailor\"")]
     [InlineData("raft-1-map", "  5,   , 70", "five,   , 70", "raft-1-map.csv:3: \"five\" is no column or row number")]
     [InlineData("minigames", "COOKING,52", "COOKING,500", "minigames.csv:9: raft-1.csv has no tile \"500\"")]
     [InlineData("minigames", "COOKING,52", "COOKING,12", "minigames.csv:9: tile 12 of raft-1.csv is taken by \"skins\"")]
     public void What_does_not_fit_is_told_with_file_and_line(string table, string part, string slip, string message)
     {
-        var text = ResourceStore.Text($"world/{table}")!.Replace("\r", "");
-        var at = text.IndexOf(part, StringComparison.Ordinal);
-        Assert.True(at >= 0, "the table changed");
-        ResourceStore.Register($"world/{table}", text.Remove(at, part.Length).Insert(at, slip));
+        Change(table, part, slip);
         Assert.Contains(message, Assert.Throws<TableException>(WorldTables.Load).Message);
+    }
+
+    /// <summary>WOOD's row is damaged, but is not reported as missing too.</summary>
+    [Fact]
+    public void One_message_lists_the_errors_of_all_tables_without_their_consequences()
+    {
+        Change("resources", "WOOD,Wood,1,5,60", "WOOD,Wood,one,5,sixty");
+        Change("prices", "\n5,120", "\n5,195");
+        Change("quests", "Letter,5,300", "Letter,0,-300");
+        Change("quests", "Granny", "Grandpa");
+        Change("talks", "muscles,Before", "mussels,Before");
+        Change("minigames", "COOKING,52", "COOKING,500");
+        Change("huts", "BLUE,FISH CRAB", "BLUE,FISH");
+        Assert.Equal(
+            """
+            There are 11 errors in the tables:
+            assets/world/resources.csv:3: "one" is no Single.
+            assets/world/resources.csv:3: "sixty" is no Single.
+            assets/world/quests.csv:5: there is nothing to do.
+            assets/world/quests.csv:5: the reward is negative.
+            assets/world/quests.csv:7: unknown visitor "Grandpa".
+            assets/world/talks.csv:32: there is no quest "mussels".
+            assets/world/minigames.csv:9: raft-1.csv has no tile "500".
+            assets/world/minigames.csv:9: raft-2.csv has no tile "500".
+            assets/world/minigames.csv:9: raft-3.csv has no tile "500".
+            assets/world/resources.csv:8: huts.csv has no Market for CRAB.
+            assets/world/prices.csv:7: the tile and its source cost 195, which is no multiple of 20.
+            """,
+            Assert.Throws<TableException>(WorldTables.Load).Message.ReplaceLineEndings("\n")
+        );
     }
 
     [Fact]

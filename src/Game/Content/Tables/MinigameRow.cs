@@ -26,19 +26,28 @@ public sealed class MinigameRow : TableRow
 
     internal override object Key => Id;
 
-    /// <param name="rafts">The tiles of each raft, keyed by raft id.</param>
-    internal void Check(IReadOnlyDictionary<string, List<TileRow>> rafts)
+    internal override IEnumerable<string> Problems
     {
-        if (Minutes < 0)
-            throw Error("the cooldown is negative");
-        // A game without content would start and never end.
-        if (MiniGames.MinigameCatalog.Of(Id) == null)
-            throw Error($"MinigameCatalog has no content for {Id}");
+        get
+        {
+            if (Minutes < 0)
+                yield return "the cooldown is negative";
+            // A game without content would start and never end.
+            if (MiniGames.MinigameCatalog.Of(Id) == null)
+                yield return $"MinigameCatalog has no content for {Id}";
+        }
+    }
+
+    /// <param name="rafts">The tiles of each raft, keyed by raft id.</param>
+    /// <param name="errors">Takes what is wrong.</param>
+    internal void Check(IReadOnlyDictionary<string, List<TileRow>> rafts, TableErrors errors)
+    {
         foreach (var (raft, tiles) in rafts)
         {
-            var tile = tiles.Find(row => row.Tile == Tile) ?? throw Error($"{raft}.csv has no tile \"{Tile}\"");
-            if (World.TileDecoration.Of(tile.Holds) == null)
-                throw Error($"tile {Tile} of {raft}.csv is taken by \"{tile.Holds}\"");
+            if (tiles.Find(row => row.Tile == Tile) is not { } tile)
+                errors.AddMissing(this, $"{raft}.csv has no tile \"{Tile}\"", Tile, raft);
+            else if (World.TileDecoration.Of(tile.Holds) == null)
+                errors.Add(this, $"tile {Tile} of {raft}.csv is taken by \"{tile.Holds}\"");
         }
     }
 }

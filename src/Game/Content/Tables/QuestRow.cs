@@ -49,10 +49,16 @@ public sealed class QuestRow : TableRow
 
     internal override object Key => Quest;
 
-    internal override string? Problem =>
-        Amount < 1 ? "there is nothing to do"
-        : Reward < 0 ? "the reward is negative"
-        : null;
+    internal override IEnumerable<string> Problems
+    {
+        get
+        {
+            if (Amount < 1)
+                yield return "there is nothing to do";
+            if (Reward < 0)
+                yield return "the reward is negative";
+        }
+    }
 
     /// <summary>The tiles unlocked before the quest giver's tile. The quest's items are placed on these.</summary>
     internal IEnumerable<TileRow> EarlierTiles(IEnumerable<TileRow> tiles) => tiles.TakeWhile(tile => tile.Holds != At);

@@ -16,9 +16,16 @@ public sealed class RecipeRow : TableRow
 
     internal override object Key => (Hut, Output);
 
-    internal override string? Problem =>
-        Amount < 1 ? "the recipe takes no input"
-        : Input == ResourceManager.Type.COIN || Output == ResourceManager.Type.COIN ? "COIN can't be goods"
-        : Input == Output ? "the input and the output are the same"
-        : null;
+    internal override IEnumerable<string> Problems
+    {
+        get
+        {
+            if (Amount < 1)
+                yield return "the recipe takes no input";
+            if (Input == ResourceManager.Type.COIN || Output == ResourceManager.Type.COIN)
+                yield return "COIN can't be goods";
+            if (Input == Output)
+                yield return "the input and the output are the same";
+        }
+    }
 }

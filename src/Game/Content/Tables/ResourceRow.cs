@@ -35,14 +35,26 @@ public sealed class ResourceRow : TableRow
 
     internal override object Key => Resource;
 
-    internal override string? Problem =>
-        Value < 1 ? "a unit must sell for at least a coin"
-        : Unlock < 1 ? "the producer must cost at least a coin"
-        : Seconds < 1 ? "a workshop needs at least a second"
-        : !ItemCatalog.Has(Resource) ? $"ItemCatalog has no model for {Resource}"
-        : Icon == Sprite.Blank ? $"there is no icon \"{IconName}\""
-        : Resource == ResourceManager.Type.COIN ? null
-        : !SourceCatalog.Has(Resource) ? $"SourceCatalog has no model for {Resource}"
-        : !AnimalCatalog.Helpers.ContainsKey(Helper) ? $"AnimalCatalog.Helpers has no model for {Helper}"
-        : null;
+    internal override IEnumerable<string> Problems
+    {
+        get
+        {
+            if (Value < 1)
+                yield return "a unit must sell for at least a coin";
+            if (Unlock < 1)
+                yield return "the producer must cost at least a coin";
+            if (Seconds < 1)
+                yield return "a workshop needs at least a second";
+            if (!ItemCatalog.Has(Resource))
+                yield return $"ItemCatalog has no model for {Resource}";
+            if (Icon == Sprite.Blank)
+                yield return $"there is no icon \"{IconName}\"";
+            if (Resource == ResourceManager.Type.COIN)
+                yield break;
+            if (!SourceCatalog.Has(Resource))
+                yield return $"SourceCatalog has no model for {Resource}";
+            if (!AnimalCatalog.Helpers.ContainsKey(Helper))
+                yield return $"AnimalCatalog.Helpers has no model for {Helper}";
+        }
+    }
 }

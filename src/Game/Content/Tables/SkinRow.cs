@@ -1,3 +1,6 @@
+using System.Globalization;
+using Driftrow.Content.Models.Animals;
+using Driftrow.Content.Models.Items;
 using static CharacterManager.Skin;
 
 namespace Driftrow.Content.Tables;
@@ -32,8 +35,28 @@ public sealed class SkinRow : TableRow
 
     internal override object Key => (Wearer, Skin);
 
-    internal override string? Problem =>
-        Value < 0 ? "the price is negative"
-        : Amount < 0 ? "the ability's amount is negative"
-        : null;
+    internal override IEnumerable<string> Problems
+    {
+        get
+        {
+            if (Value < 0)
+                yield return "the price is negative";
+            if (Amount < 0)
+                yield return "the ability's amount is negative";
+            if (Wearer == Group.Player)
+            {
+                if (!AnimalCatalog.Outfits.Any(outfit => outfit.Name == Skin))
+                    yield return $"there is no outfit \"{Skin}\"";
+            }
+            else if (Tint == "")
+            {
+                if (!Toys.All.ContainsKey(Skin))
+                    yield return $"there is no toy \"{Skin}\"";
+            }
+            else if (!int.TryParse(Tint, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out _))
+            {
+                yield return $"\"{Tint}\" is no colour";
+            }
+        }
+    }
 }

@@ -6,43 +6,45 @@ namespace Driftrow.Content.Tables;
 
 /// <summary>
 /// Reads a CSV file in assets/world. The first line names the columns, which are the properties of the row type; lines that begin with #
-/// are comments. Invalid content throws a <see cref="TableException"/> with the file and line.
+/// are comments. A row that can't be read is reported and left out.
 /// </summary>
 internal static class Table
 {
-    public static List<T> Read<T>(string name)
+    public static List<T> Read<T>(string name, TableErrors errors)
         where T : TableRow, new()
     {
-        var lines = ReadLines(name);
-        if (lines.Count == 0)
-            throw new TableException(name, 1, "there are no columns");
-        var columns = MapColumns(typeof(T), name, (lines[0].Number, WithoutPadding(lines[0].Cells, 0)));
+        var lines = ReadLines(name, errors);
+        if (lines.Count == 0 || MapColumns(typeof(T), name, lines[0], errors) is not { } columns)
+            return [];
         var rows = new List<T>();
-        foreach (var (number, padded) in lines.Skip(1))
+        var keys = new HashSet<object>();
+        foreach (var (number, cells) in lines.Skip(1))
         {
-            var cells = WithoutPadding(padded, columns.Length);
-            if (cells.Length != columns.Length)
-                throw new TableException(name, number, $"{cells.Length} cells, where {columns.Length} belong");
             var row = new T { Table = name, Line = number };
-            for (var i = 0; i < columns.Length; i++)
-                columns[i].SetValue(row, ParseCell(cells[i], columns[i].PropertyType, row));
-            if (row.Problem is { } problem)
-                throw row.Error(problem);
+            var problems = Fill(row, columns, WithoutPadding(cells, columns.Length));
+            if (problems.Count == 0 && !keys.Add(row.Key))
+                problems.Add($"\"{row.Key}\" is there twice");
+            foreach (var problem in problems)
+                errors.AddUnread(name, number, problem, cells);
+            if (problems.Count > 0)
+                continue;
+            foreach (var problem in row.Problems)
+                errors.Add(row, problem);
             rows.Add(row);
-        }
-
-        foreach (var duplicates in rows.GroupBy(static row => row.Key).Where(static group => group.Count() > 1))
-        {
-            throw duplicates.Last().Error($"\"{duplicates.Key}\" is there twice");
         }
 
         return rows;
     }
 
     /// <summary>Returns the cells and line number of every line that is neither empty nor a comment.</summary>
-    public static List<(int Number, string[] Cells)> ReadLines(string name)
+    public static List<(int Number, string[] Cells)> ReadLines(string name, TableErrors errors)
     {
-        var text = ResourceStore.Text($"world/{name}") ?? throw new TableException(name, 1, "the file is missing");
+        if (ResourceStore.Text($"world/{name}") is not { } text)
+        {
+            errors.AddUnread(name, 1, "the file is missing");
+            return [];
+        }
+
         // Blank the comments first, since an unmatched quotation mark in one would swallow the following lines.
         var withoutComments = string.Join('\n', text.Split('\n').Select(static line => line.StartsWith('#') ? "" : line));
         using var reader = Sep.New(',')
@@ -53,12 +55,19 @@ internal static class Table
         {
             var cells = row[..].ToStringsArray();
             if (row.LineNumberToExcl > row.LineNumberFrom + 1)
-                throw new TableException(name, row.LineNumberFrom, "a quotation mark is not closed");
+            {
+                // From here on, text inside and outside quotation marks can't be told apart.
+                errors.AddUnread(name, row.LineNumberFrom, "a quotation mark is not closed");
+                return lines;
+            }
+
             // Spreadsheet programs quote comments that contain commas, and pad empty lines with commas.
             if (!cells[0].StartsWith('#') && Array.Exists(cells, static cell => cell != ""))
                 lines.Add((row.LineNumberFrom, cells));
         }
 
+        if (lines.Count == 0)
+            errors.AddUnread(name, 1, "there are no columns");
         return lines;
     }
 
@@ -66,31 +75,41 @@ internal static class Table
     private static string[] WithoutPadding(string[] cells, int columns) =>
         cells[..Math.Max(Math.Min(columns, cells.Length), Array.FindLastIndex(cells, static cell => cell != "") + 1)];
 
-    private static PropertyInfo[] MapColumns(Type type, string name, (int Number, string[] Cells) header)
+    /// <summary>Returns the property of each column, or null if the columns are not those of the row type.</summary>
+    private static PropertyInfo[]? MapColumns(Type type, string name, (int Number, string[] Cells) header, TableErrors errors)
     {
         var properties = type.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
             .Where(static p => p.SetMethod is { IsPublic: true })
             .ToList();
-        if (properties.Find(p => !header.Cells.Contains(p.Name, StringComparer.OrdinalIgnoreCase)) is { } missing)
-        {
-            throw new TableException(name, header.Number, $"the column \"{missing.Name}\" is missing");
-        }
+        var cells = WithoutPadding(header.Cells, 0);
+        var columns = cells.Select(cell => properties.Find(p => Names(cell, p))).OfType<PropertyInfo>().ToArray();
+        var problems = properties.Except(columns).Select(static missing => $"the column \"{missing.Name}\" is missing").ToList();
+        problems.AddRange(cells.Where(cell => !properties.Exists(p => Names(cell, p))).Select(static cell => $"unknown column \"{cell}\""));
+        foreach (var problem in problems)
+            errors.AddUnread(name, header.Number, problem);
+        return problems.Count == 0 ? columns : null;
 
-        return
-        [
-            .. header.Cells.Select(cell =>
-                properties.Find(p => p.Name.Equals(cell, StringComparison.OrdinalIgnoreCase))
-                ?? throw new TableException(name, header.Number, $"unknown column \"{cell}\"")
-            ),
-        ];
+        static bool Names(string cell, PropertyInfo property) => property.Name.Equals(cell, StringComparison.OrdinalIgnoreCase);
     }
 
-    private static object ParseCell(string cell, Type type, TableRow row)
+    /// <summary>Sets the row's properties from its cells, and returns what is wrong with the cells.</summary>
+    private static List<string> Fill(TableRow row, PropertyInfo[] columns, string[] cells)
+    {
+        if (cells.Length != columns.Length)
+            return [$"{cells.Length} cells, where {columns.Length} belong"];
+        var problems = new List<string>();
+        for (var i = 0; i < columns.Length; i++)
+            columns[i].SetValue(row, ParseCell(cells[i], columns[i].PropertyType, problems));
+        return problems;
+    }
+
+    /// <summary>Returns the cell's value, or null and a problem if it has none of this type.</summary>
+    private static object? ParseCell(string cell, Type type, List<string> problems)
     {
         try
         {
             if (type.IsArray)
-                return ParseArray(cell.Split(' ', StringSplitOptions.RemoveEmptyEntries), type.GetElementType()!, row);
+                return ParseArray(cell.Split(' ', StringSplitOptions.RemoveEmptyEntries), type.GetElementType()!, problems);
             // Enum.Parse accepts any number, so require a name.
             if (type.IsEnum)
                 return char.IsLetter(cell.FirstOrDefault()) ? Enum.Parse(type, cell) : throw new FormatException();
@@ -99,15 +118,16 @@ internal static class Table
         }
         catch (Exception e) when (e is FormatException or ArgumentException or OverflowException)
         {
-            throw row.Error($"\"{cell}\" is no {type.Name}");
+            problems.Add($"\"{cell}\" is no {type.Name}");
+            return null;
         }
     }
 
-    private static Array ParseArray(string[] cells, Type type, TableRow row)
+    private static Array ParseArray(string[] cells, Type type, List<string> problems)
     {
         var values = Array.CreateInstance(type, cells.Length);
         for (var i = 0; i < cells.Length; i++)
-            values.SetValue(ParseCell(cells[i], type, row), i);
+            values.SetValue(ParseCell(cells[i], type, problems), i);
         return values;
     }
 }

@@ -10,8 +10,6 @@ public abstract class TableRow
     /// <summary>The row's key, which must be unique in its table.</summary>
     internal abstract object Key { get; }
 
-    /// <summary>What is wrong with the row's own values, if anything.</summary>
-    internal virtual string? Problem => null;
-
-    internal TableException Error(string problem) => new(Table, Line, problem);
+    /// <summary>What is wrong with the row's own values.</summary>
+    internal virtual IEnumerable<string> Problems => [];
 }

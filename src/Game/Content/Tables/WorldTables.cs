@@ -9,25 +9,27 @@ public sealed class WorldTables
     private static readonly PerHost<WorldTables> current = new(Load);
 
     private readonly Dictionary<string, List<TileRow>> tiles = [];
+    private readonly TableErrors errors = new();
 
     private WorldTables()
     {
-        Resources = Table.Read<ResourceRow>("resources");
-        CheckResources();
-        Prices = Table.Read<PriceRow>("prices");
-        Huts = Table.Read<HutRow>("huts");
-        Recipes = Table.Read<RecipeRow>("recipes");
-        Rafts = Table.Read<RaftRow>("rafts");
-        Skins = Table.Read<SkinRow>("skins");
+        Resources = Table.Read<ResourceRow>("resources", errors);
+        Prices = Table.Read<PriceRow>("prices", errors);
+        Huts = Table.Read<HutRow>("huts", errors);
+        Recipes = Table.Read<RecipeRow>("recipes", errors);
+        Rafts = Table.Read<RaftRow>("rafts", errors);
+        Skins = Table.Read<SkinRow>("skins", errors);
         foreach (var raft in Rafts)
             tiles.Add(raft.Raft, ReadTiles(raft));
-        Quests = new QuestTables(tiles);
-        Minigames = Table.Read<MinigameRow>("minigames");
+        Quests = new QuestTables(tiles, errors);
+        Minigames = Table.Read<MinigameRow>("minigames", errors);
         foreach (var minigame in Minigames)
-            minigame.Check(tiles);
+            minigame.Check(tiles, errors);
+        CheckResources();
         CheckGoods();
         CheckWorkshops();
         CheckValues();
+        errors.ThrowIfAny();
     }
 
     /// <summary>The tables of the running game, read once.</summary>
@@ -50,7 +52,7 @@ public sealed class WorldTables
 
     public IReadOnlyList<MinigameRow> Minigames { get; }
 
-    /// <exception cref="TableException">A table is invalid or contradicts another.</exception>
+    /// <exception cref="TableException">Tables are invalid or contradict each other.</exception>
     public static WorldTables Load() => new();
 
     public IReadOnlyList<TileRow> TilesOf(RaftRow raft) => tiles[raft.Raft];
@@ -59,36 +61,35 @@ public sealed class WorldTables
     private void CheckResources()
     {
         var end = Resources.Count > 0 ? Resources[^1].Line : 1;
-        if (Enum.GetValues<ResourceManager.Type>().Except(Resources.Select(static row => row.Resource)).ToList() is [var resource, ..])
-            throw new TableException("resources", end, $"there is no row for {resource}");
-        if (Enum.GetValues<CharacterManager.Characters>().Except(Resources.Select(static row => row.Helper)).ToList() is [var helper, ..])
-            throw new TableException("resources", end, $"no resource has the helper {helper}");
+        foreach (var resource in Enum.GetValues<ResourceManager.Type>().Except(Resources.Select(static row => row.Resource)))
+            errors.AddMissing("resources", end, $"there is no row for {resource}", resource.ToString(), "resources");
+        foreach (var helper in Enum.GetValues<CharacterManager.Characters>().Except(Resources.Select(static row => row.Helper)))
+            errors.AddMissing("resources", end, $"no resource has the helper {helper}", helper.ToString(), "resources");
     }
 
     /// <summary>Checks that each resource except coins has exactly one market and exactly one warehouse.</summary>
     private void CheckGoods()
     {
-        var goods = Resources.Where(static row => row.Resource != ResourceManager.Type.COIN).ToList();
         var taken = new HashSet<(HutRow.HutKind, ResourceManager.Type)>();
         foreach (var hut in Huts)
         {
             if (hut.Goods.Length == 0)
-                throw hut.Error("the hut has no goods");
+                errors.Add(hut, "the hut has no goods");
             if (hut.Goods.Length > hut.MaxGoods)
-                throw hut.Error($"a {hut.Kind} has room for only {hut.MaxGoods} goods");
+                errors.Add(hut, $"a {hut.Kind} has room for only {hut.MaxGoods} goods");
             foreach (var item in hut.Goods)
             {
-                if (!goods.Exists(row => row.Resource == item))
-                    throw hut.Error($"{item} can't be goods");
-                if (!taken.Add((hut.Kind, item)))
-                    throw hut.Error($"{item} has a {hut.Kind} already");
+                if (item == ResourceManager.Type.COIN)
+                    errors.Add(hut, $"{item} can't be goods");
+                else if (!taken.Add((hut.Kind, item)))
+                    errors.Add(hut, $"{item} has a {hut.Kind} already");
             }
         }
 
-        foreach (var kind in Enum.GetValues<HutRow.HutKind>())
+        foreach (var row in Resources.Where(static row => row.Resource != ResourceManager.Type.COIN))
         {
-            if (goods.Find(row => !taken.Contains((kind, row.Resource))) is { } unassigned)
-                throw unassigned.Error($"huts.csv has no {kind} for {unassigned.Resource}");
+            foreach (var kind in Enum.GetValues<HutRow.HutKind>().Where(kind => !taken.Contains((kind, row.Resource))))
+                errors.AddMissing(row, $"huts.csv has no {kind} for {row.Resource}", row.Resource.ToString(), "huts");
         }
     }
 
@@ -97,57 +98,65 @@ public sealed class WorldTables
         foreach (var recipes in Recipes.GroupBy(static recipe => recipe.Hut))
         {
             if (recipes.ElementAtOrDefault(RecipeRow.MaxPerHut) is { } surplus)
-                throw surplus.Error($"a workshop has room for only {RecipeRow.MaxPerHut} recipes");
+                errors.Add(surplus, $"a workshop has room for only {RecipeRow.MaxPerHut} recipes");
         }
     }
 
-    /// <summary>Checks that nothing is sold or bought for less than a coin on any raft.</summary>
+    /// <summary>Checks that nothing is sold or bought for less than a coin on any raft, and that each tile can be paid exactly.</summary>
     private void CheckValues()
     {
         foreach (var raft in Rafts)
         {
-            if (Resources.FirstOrDefault(row => row.Value * raft.Values < 1) is { } worthless)
-                throw raft.Error($"{worthless.Resource} would sell for nothing");
+            foreach (var worthless in Resources.Where(row => row.Value * raft.Values < 1))
+                errors.Add(raft, $"{worthless.Resource} would sell for nothing");
             foreach (var tile in tiles[raft.Raft].Where(static tile => tile.Order > 0))
-            {
-                var ground = Prices.First(row => row.Tile == tile.Order);
-                var producer = Resources.FirstOrDefault(row => row.Resource.ToString() == tile.Holds)?.Unlock ?? 0;
-                if ((ground.Price + producer) * raft.Prices < 1)
-                    throw ground.Error($"the tile would cost nothing on {raft.Raft}");
-                // A tile is paid in ten whole steps, and in an eleventh if they fall short of its price. Later rafts halve the price.
-                if (ground.Price + producer is >= 20 and var price && price % 20 != 0)
-                    throw ground.Error($"the tile and its source cost {price}, which is no multiple of 20");
-            }
+                CheckPrice(tile, raft);
         }
+    }
+
+    private void CheckPrice(TileRow tile, RaftRow raft)
+    {
+        var source = Resources.FirstOrDefault(row => row.Resource.ToString() == tile.Holds);
+        // Without these rows the price is unknown, and their absence is an error already.
+        if (Prices.FirstOrDefault(row => row.Tile == tile.Order) is not { } ground || (source == null && ResourceRow.IsGoods(tile.Holds)))
+            return;
+        var price = ground.Price + (source?.Unlock ?? 0);
+        if (price * raft.Prices < 1)
+            errors.Add(ground, $"the tile would cost nothing on {raft.Raft}");
+        // A tile is paid in ten whole steps, and in an eleventh if they fall short of its price. Later rafts halve the price.
+        if (price >= 20 && price % 20 != 0)
+            errors.Add(ground, $"the tile and its source cost {price}, which is no multiple of 20");
     }
 
     private List<TileRow> ReadTiles(RaftRow raft)
     {
-        var rows = Table.Read<TileRow>(raft.Raft);
-        var mapCells = ReadMap(raft.Raft + "-map");
+        var rows = Table.Read<TileRow>(raft.Raft, errors);
+        var map = raft.Raft + "-map";
+        var mapCells = ReadMap(map);
         foreach (var row in rows)
         {
-            if (!mapCells.Remove(row.Tile, out var mapCell))
-                throw row.Error($"the map lacks tile \"{row.Tile}\"");
-            (row.Column, row.Row) = (mapCell.Column, mapCell.Row);
+            if (mapCells.TryGetValue(row.Tile, out var mapCell))
+                (row.Column, row.Row) = (mapCell.Column, mapCell.Row);
+            else
+                errors.AddMissing(row, $"the map lacks tile \"{row.Tile}\"", row.Tile, map);
             if (row.Order > 0 && !Prices.Any(price => price.Tile == row.Order))
-                throw row.Error($"prices.csv lacks tile {row.Order}");
+                errors.AddMissing(row, $"prices.csv lacks tile {row.Order}", row.Tile, "prices");
             if (!IsKnown(row.Holds))
-                throw row.Error($"unknown tile content \"{row.Holds}\"");
-            if (Array.Find(row.Gives, bonusTile => rows.TrueForAll(other => other.Tile != bonusTile)) is { } missing)
-                throw row.Error($"there is no tile \"{missing}\" to give");
+                errors.AddMissing(row, $"unknown tile content \"{row.Holds}\"", row.Holds, "huts", "recipes");
+            foreach (var missing in row.Gives.Where(bonusTile => rows.TrueForAll(other => other.Tile != bonusTile)))
+                errors.AddMissing(row, $"there is no tile \"{missing}\" to give", missing, raft.Raft);
         }
 
-        if (mapCells.Count > 0)
-            throw mapCells.First().Value.Error($"{raft.Raft}.csv lacks tile \"{mapCells.First().Key}\"");
+        foreach (var (tile, mapCell) in mapCells.Where(cell => rows.TrueForAll(row => row.Tile != cell.Key)))
+            errors.AddMissing(map, mapCell.Line, $"{raft.Raft}.csv lacks tile \"{tile}\"", tile, raft.Raft);
         return rows;
     }
 
     /// <summary>Reads a raft's map. Its first row and column hold the coordinates; every other cell is a tile's name or empty.</summary>
-    private static Dictionary<string, MapCell> ReadMap(string name)
+    private Dictionary<string, MapCell> ReadMap(string name)
     {
         var mapCells = new Dictionary<string, MapCell>();
-        var lines = Table.ReadLines(name);
+        var lines = Table.ReadLines(name, errors);
         foreach (var (number, cells) in lines.Skip(1))
         {
             for (var i = 1; i < cells.Length; i++)
@@ -155,19 +164,27 @@ public sealed class WorldTables
                 if (cells[i].Length == 0)
                     continue;
                 if (i >= lines[0].Cells.Length)
-                    throw new TableException(name, number, $"tile \"{cells[i]}\" lies beyond the last column");
-                var cell = new MapCell(name, number, Coordinate(lines[0].Cells[i], lines[0].Number), Coordinate(cells[0], number));
-                if (!mapCells.TryAdd(cells[i], cell))
-                    throw cell.Error($"tile \"{cells[i]}\" is there twice");
+                    errors.AddUnread(name, number, $"tile \"{cells[i]}\" lies beyond the last column", [cells[i]]);
+                else if (
+                    Coordinate(cells[i], lines[0].Cells[i], lines[0].Number) is { } column
+                    && Coordinate(cells[i], cells[0], number) is { } row
+                )
+                {
+                    if (!mapCells.TryAdd(cells[i], new MapCell(number, column, row)))
+                        errors.Add(name, number, $"tile \"{cells[i]}\" is there twice");
+                }
             }
         }
 
         return mapCells;
 
-        int Coordinate(string cell, int line) =>
-            int.TryParse(cell, CultureInfo.InvariantCulture, out var value)
-                ? value
-                : throw new TableException(name, line, $"\"{cell}\" is no column or row number");
+        int? Coordinate(string tile, string cell, int line)
+        {
+            if (int.TryParse(cell, CultureInfo.InvariantCulture, out var value))
+                return value;
+            errors.AddUnread(name, line, $"\"{cell}\" is no column or row number", [tile]);
+            return null;
+        }
     }
 
     private bool IsKnown(string content) =>
@@ -176,8 +193,5 @@ public sealed class WorldTables
         || Recipes.Any(recipe => recipe.Hut == content)
         || TileContent.IsKnown(content);
 
-    private readonly record struct MapCell(string Map, int Line, int Column, int Row)
-    {
-        public TableException Error(string problem) => new(Map, Line, problem);
-    }
+    private readonly record struct MapCell(int Line, int Column, int Row);
 }

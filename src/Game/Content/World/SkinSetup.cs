@@ -71,9 +71,7 @@ internal static class SkinSetup
 
     private static Skin CreateOutfitSkin(SkinRow row)
     {
-        var look =
-            AnimalCatalog.Outfits.FirstOrDefault(outfit => outfit.Name == row.Skin)
-            ?? throw row.Error($"there is no outfit \"{row.Skin}\"");
+        var look = AnimalCatalog.Outfits.First(outfit => outfit.Name == row.Skin);
         return ApplyRow(
             row,
             new Skin
@@ -87,15 +85,13 @@ internal static class SkinSetup
 
     private static Skin CreateTintSkin(SkinRow row)
     {
-        if (!int.TryParse(row.Tint, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var tint))
-            throw row.Error($"\"{row.Tint}\" is no colour");
+        var tint = int.Parse(row.Tint, NumberStyles.HexNumber, CultureInfo.InvariantCulture);
         return ApplyRow(row, new Skin { type = Skin.TYPE.MATERIAL, material = new Material(Color.Hex(tint)) });
     }
 
     private static Skin CreateToySkin(SkinRow row)
     {
-        if (!Toys.All.TryGetValue(row.Skin, out var recipe))
-            throw row.Error($"there is no toy \"{row.Skin}\"");
+        var recipe = Toys.All[row.Skin];
         var toy = new Template(row.Skin, () => Shape.CreateObject(row.Skin, MeshCache.Get(recipe, () => Shape.Of(recipe))));
         return ApplyRow(
             row,
