@@ -6,12 +6,14 @@ namespace Driftrow.Content.MiniGames;
 internal static class MinigameActor
 {
     /// <summary>Builds the character. It has no model until the game calls <see cref="MinigameCharacter.WearPlayerSkin"/>.</summary>
-    public static MinigameCharacter Build(RaftMinigame.ID id, Transform parent)
+    /// <param name="kind">The game whose tool the character carries, whichever of the game's spots it is played on.</param>
+    /// <param name="parent">The game's object tree.</param>
+    public static MinigameCharacter Build(RaftMinigame.ID kind, Transform parent)
     {
         var actor = new SceneObject("Actor", parent);
         var character = actor.Add<MinigameCharacter>(c =>
         {
-            c.type = id;
+            c.type = kind;
             c.characterID = CharacterManager.Characters.PLAYER;
         });
         SkinSetup.AddSkinComponent(actor, new SceneObject("No Model", actor.Transform).Transform);

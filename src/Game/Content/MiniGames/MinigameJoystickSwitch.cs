@@ -5,15 +5,13 @@ internal sealed class MinigameJoystickSwitch : Component
 {
     public SimpleUIJoystick Joystick { get; set; } = null!;
 
-    private bool isDisabled;
+    private RaftMinigame? activeMinigame;
 
     protected override void OnLateFrame()
     {
-        var shouldDisable =
-            RaftMinigameManager.instance?.activeMinigame?.id is not (null or RaftMinigame.ID.COOKING or RaftMinigame.ID.COOKING_2);
-        if (shouldDisable == isDisabled)
+        if (RaftMinigameManager.instance?.activeMinigame == activeMinigame)
             return;
-        isDisabled = shouldDisable;
-        Joystick.Enabled = !shouldDisable;
+        activeMinigame = RaftMinigameManager.instance?.activeMinigame;
+        Joystick.Enabled = activeMinigame == null || MinigameCatalog.Of(activeMinigame.id) is Cooking.CookingContent;
     }
 }

@@ -32,7 +32,7 @@ internal sealed class DivingContent : SeaGameContent
         game.diveStartPoint = Anchor("Jump Start", game.Transform, boardEnd);
         game.diveEndPoint = Anchor("Jump End", game.Transform, waterEntry);
 
-        var diver = MinigameActor.Build(minigame.id, game.Transform);
+        var diver = MinigameActor.Build(RaftMinigame.ID.DIVING, game.Transform);
         diver.Transform.LocalPosition = boardEnd;
         diver.Transform.LocalAngles = FacingSea;
         diver.Object.Add<DiverLayerSetter>();

@@ -43,7 +43,7 @@ internal sealed class FishingContent : SeaGameContent
             Model(SeaGameProps.AnglerStand, game.Transform, standPosition with { Y = 0 }, FacingSea);
         Model(SeaGameProps.Buckets, game.Transform, new Vector3(1.1f, 0, -1.15f), FacingSea);
 
-        var angler = MinigameActor.Build(minigame.id, game.Transform);
+        var angler = MinigameActor.Build(RaftMinigame.ID.FISHING, game.Transform);
         angler.Transform.LocalPosition = isFrontOn ? standPosition : deckPosition;
         angler.Transform.LocalAngles = FacingSea;
         game.fishingCharacter = angler.Object.Add<FishingCharacter>();

@@ -42,7 +42,7 @@ internal sealed class NetThrowContent : MinigameContent
         var root = Anchor("Net Throw", null, isEast ? Floats.East : Floats.North, new Vector3(0, isEast ? 90 : 0, 0));
         Model("Gear", NetModels.Gear, root);
         var spawner = Spawner(root, isEast ? DebrisSpawner.Direction.FORWARD : DebrisSpawner.Direction.LEFT);
-        var thrower = Thrower(minigame.id, root);
+        var thrower = Thrower(root);
         return root
             .Object.Add<NetThrowMinigame>(game =>
             {
@@ -102,9 +102,9 @@ internal sealed class NetThrowContent : MinigameContent
             ];
         });
 
-    private static NetThrowCharacter Thrower(RaftMinigame.ID id, Transform root)
+    private static NetThrowCharacter Thrower(Transform root)
     {
-        var actor = MinigameActor.Build(id, root).Object;
+        var actor = MinigameActor.Build(RaftMinigame.ID.NET_THROW, root).Object;
         var wake = Anchor("Wake", root).Object;
         var thrower = actor.Add<NetThrowCharacter>();
         thrower.throwDirection = actor.Transform;
