@@ -48,8 +48,7 @@ public sealed class QuestTests : GameFixture
         Assert.Contains("Granny's Picnic\n5 / 5", App.ScreenText);
 
         var money = Currencies.money.amount;
-        Visit(visitor);
-        App.Run(0.5);
+        App.Run(5);
         Assert.DoesNotContain("Granny's Picnic\n5 / 5", App.ScreenText);
         Assert.Contains("1.5k\nMoney", App.ScreenText);
         App.ClickOn("Collect");
@@ -66,6 +65,20 @@ public sealed class QuestTests : GameFixture
         App.Step(3);
         Assert.Equal((5, false), (The("picnic").progress, The("picnic").active));
         Assert.Empty(Quest.activeQuests);
+    }
+
+    [Fact]
+    public void Who_brings_the_goods_along_and_stays_hands_them_over_and_is_paid()
+    {
+        Sailor.inventory!.AddResource(WATERMELON, 15);
+        var visitor = Meet("picnic", 15);
+        App.Run(6);
+        Assert.True(visitor.quest.active);
+        Assert.True(App.RunUntil(static () => UIQuestRewardScreen.instance!.isVisible, 12), App.ScreenText);
+        Assert.Equal(3, Sailor.inventory.GetResource(WATERMELON));
+        App.Run(0.3);
+        App.ClickOn("Collect");
+        Assert.Contains("You're too thin, dear", visitor.thoughts!.dialog);
     }
 
     [Fact]

@@ -15,6 +15,9 @@ internal static class QuestGiver
     /// <summary>How long the player must stand in the ring, so that walking across does not start the dialogue.</summary>
     private const float WaitSeconds = 0.6f;
 
+    /// <summary>Time for the player and the visitor to finish their lines before the visitor talks again.</summary>
+    private const float PauseSeconds = 4;
+
     /// <summary>The quest giver faces halfway between the player and the camera.</summary>
     private static readonly Quaternion facing = Angles.Yaw(220);
 
@@ -56,12 +59,28 @@ internal static class QuestGiver
         var quest = visitor.Add<Quest>(q => Configure(q, row));
         var giver = visitor.Add<QuestCharacter>(c => Configure(c, quest, zone.Object, moment => tables.Lines(row, moment)));
         zone.actionEnter.AddPersistent(giver.OnInteract);
+        // The player need not leave the ring and come back to hand over goods, nor for the reward.
+        quest.onAssigned.AddPersistent(TalkAgain);
+        quest.onProgressComplete.AddPersistent(TalkAgain);
         ReserveTile(tile, quest);
         AddTask(visitor, row, [.. row.EarlierTiles(order).Select(earlier => tiles[earlier.Tile])]);
         VisitorExit.Add(giver, root.Transform);
         QuestSign.Build(giver, root.Transform);
         visitor.Add<HideThoughtOnApproach>();
+
+        void TalkAgain() =>
+            giver.After(
+                PauseSeconds,
+                () =>
+                {
+                    if (quest.completed || CarriesGoodsFor(row))
+                        zone.Restart();
+                }
+            );
     }
+
+    private static bool CarriesGoodsFor(QuestRow row) =>
+        row.Task == Task.Bring && Player.instance?.inventory?.GetResource(Enum.Parse<ResourceManager.Type>(row.What)) > 0;
 
     /// <summary>Until the quest is over, no shark breaks the tile and no golden tool covers the ring.</summary>
     private static void ReserveTile(WorldSegment tile, Quest quest)

@@ -10,13 +10,16 @@ public abstract class DelayedZone : PlayerZone
     public bool isWaiting = true;
     public float triggerElapsedTime;
 
-    protected abstract void Activate();
-
-    protected override void OnPlayerEnter()
+    /// <summary>Lets the zone activate again during the same visit.</summary>
+    public void Restart()
     {
         triggerElapsedTime = 0;
         isWaiting = true;
     }
+
+    protected abstract void Activate();
+
+    protected override void OnPlayerEnter() => Restart();
 
     protected override void OnPlayerStay()
     {
