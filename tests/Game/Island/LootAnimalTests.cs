@@ -4,6 +4,7 @@ using Driftrow.Content.Events;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Physics;
+using Driftrow.Engine.Ui;
 
 namespace Driftrow.Tests.Island;
 
@@ -143,5 +144,21 @@ public sealed class LootAnimalTests : RaftFixture
         Scenes.Destroy(animal.Object);
         App.Step(2);
         Assert.Equal((target, offset), (camera.target, camera.offset));
+    }
+
+    [Fact]
+    public void One_that_follows_the_player_is_collected_by_a_click_on_its_hand()
+    {
+        visits.lootAnimals = [new() { animal = LootVisit.Follower }];
+        var animal = Send();
+        App.Run(4);
+        Assert.False(animal.wasUiShown);
+        var sign = animal.worldUI!.GetInChildren<Canvas>()!;
+        // In front of the player, the hand rises far above the animal.
+        Sailor.Teleport(animal.Transform.Position + new Vector3(0, 0, 2));
+        App.Run(0.4);
+        Assert.Equal((true, 1), (sign.Object.IsActive, sign.Alpha));
+        App.Click(sign.GetInChildren<Image>()!.ScreenPosition);
+        Assert.True(animal.wasUiShown);
     }
 }

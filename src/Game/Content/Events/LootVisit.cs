@@ -39,7 +39,7 @@ public static class LootVisit
                     static animal =>
                     {
                         animal.movementType = LootAnimal.MovementType.WANDER;
-                        animal.worldUI = BuildSign(animal.Transform, "moneybag");
+                        animal.worldUI = BuildSign(animal, "moneybag");
                     }
                 )
         );
@@ -55,7 +55,7 @@ public static class LootVisit
                     {
                         animal.movementType = LootAnimal.MovementType.FOLLOW;
                         animal.isClickOnly = true;
-                        animal.worldUI = BuildSign(animal.Transform, "hand");
+                        animal.worldUI = BuildSign(animal, "hand");
                     }
                 )
         );
@@ -72,7 +72,7 @@ public static class LootVisit
                         animal.movementType = LootAnimal.MovementType.WANDER;
                         animal.idleAnim = LootAnimalStates.Fly;
                         animal.moveAnim = LootAnimalStates.Fly;
-                        animal.worldUI = BuildSign(animal.Transform, "moneybag");
+                        animal.worldUI = BuildSign(animal, "moneybag");
                         // The collider reaches up to the flying bird, so that clicks on the bird hit it.
                         animal.Get<CircleCollider>()!.Height = 2 * GlideHeight;
                     }
@@ -148,13 +148,14 @@ public static class LootVisit
         // The stopping distance keeps a following animal from bumping into the player.
         var agent = animal.Add<WalkAgent>(static a => a.StoppingDistance = 0.6f);
         var model = BuildModel(look, animal.Transform, onBack);
-        AddGroundRing(animal.Transform);
         return animal
             .Add<T>(a =>
             {
                 Configure(a, look, agent, model, LootAnimalStates.Hop);
                 a.lifeTime = LifetimeSeconds;
                 setup(a);
+                if (!a.isClickOnly)
+                    AddGroundRing(animal.Transform);
             })
             .Object;
     }
@@ -205,6 +206,7 @@ public static class LootVisit
         return bird;
     }
 
+    /// <summary>Adds the ring in which the player must stand to collect the animal.</summary>
     private static void AddGroundRing(Transform animal)
     {
         var ring = Shape.CreateObject("Ring", ParticleAssets.Ring, animal);
@@ -215,16 +217,19 @@ public static class LootVisit
         renderer.CastsShadow = false;
     }
 
-    private static SceneObject BuildSign(Transform animal, string icon)
+    /// <summary>Builds the sign above an animal. It is a button if only a click collects the animal.</summary>
+    private static SceneObject BuildSign(LootAnimal animal, string icon)
     {
-        var holder = new SceneObject("Call", animal) { Transform = { LocalPosition = new Vector3(0, 2.3f, 0) } };
-        var sign = Widget.Sign(
-            holder.Transform,
-            Vector3.Zero,
-            Stack(Picture(Icons.Of(icon), 92)).Sized(124, 124).WithLook(Style.Pill with { BorderWidth = 8 })
-        );
+        var holder = new SceneObject("Call", animal.Transform) { Transform = { LocalPosition = new Vector3(0, 2.3f, 0) } };
+        var picture = Picture(Icons.Of(icon), 92);
+        var plate = animal.isClickOnly ? Button(ButtonLook.Bare, animal.Press, picture).Named(icon).Padded(0) : Stack(picture);
+        var content = Stack(plate.Sized(124, 124).WithLook(Style.Pill with { BorderWidth = 8 }));
+        var sign = Widget.Sign(holder.Transform, Vector3.Zero, content);
         holder.Add<Animator>(static a => a.Controller = HutStates.BouncingSign);
-        sign.Object.Add<World.FadeOverPlayer>();
+        if (animal.isClickOnly)
+            sign.Object.Add<World.RiseOverPlayer>(r => r.Content = content);
+        else
+            sign.Object.Add<World.FadeOverPlayer>();
         holder.Add<ShowWhenNear>(n => n.Sign = sign.Object);
         return holder;
     }

@@ -55,6 +55,25 @@ public partial class LootAnimal
         wasUiShown = true;
     }
 
+    /// <summary>Opens the offer in place of the menus that the player may have open.</summary>
+    public void Press()
+    {
+        if (wasUiShown || !isInteractable)
+            return;
+        if (movementType != MovementType.UI)
+        {
+            GameManager.HideUpgradeUI();
+            if (UIGoldenToolScreen.instance is { isVisible: true } goldenTool)
+                goldenTool.Hide();
+            if (UIMapScreen.instance is { isVisible: true } map)
+                map.Hide();
+            if (UIMinimap.instance is { isVisible: true } overview)
+                overview.Hide();
+        }
+
+        SetLootActive();
+    }
+
     protected override void OnContactStay(Contact contact)
     {
         if (wasUiShown || isClickOnly || contact.Object.GetInParents<Player>() is not { Enabled: true } player)
@@ -68,30 +87,17 @@ public partial class LootAnimal
     protected void ShowCloseUp(float height) =>
         BorrowedCamera.Take(this, Transform, new Vector3(0, height, -3), new Vector3(0, -3.3f, 0), hidesGoods: false);
 
-    /// <summary>Opens the offer when the animal is pressed, whether it is in the world or on the UI layer.</summary>
+    /// <summary>Checks for a press on the animal, whether it is in the world or on the UI layer.</summary>
     private void HandlePress()
     {
-        if (wasUiShown || !isInteractable || !Pointer.WentDown || GameUtil.IsPointerOverUi())
+        if (wasUiShown || !Pointer.WentDown || GameUtil.IsPointerOverUi())
             return;
-        var isOnUiLayer = movementType == MovementType.UI;
-        var camera = isOnUiLayer ? LootAnimalManager.instance?.lootAnimalUICam : Camera.Main;
+        var camera = movementType == MovementType.UI ? LootAnimalManager.instance?.lootAnimalUICam : Camera.Main;
         if (camera == null)
             return;
         // Check all hits, since the zone of a tree or hut may be in front of the animal.
         var hits = PhysicsRay.All(camera.ScreenToRay(Pointer.Position), MaxRayDistance, 1 << Object.Layer, triggers: true);
-        if (!hits.Exists(hit => hit.Object.GetInParents<LootAnimal>() == this))
-            return;
-        if (!isOnUiLayer)
-        {
-            GameManager.HideUpgradeUI();
-            if (UIGoldenToolScreen.instance is { isVisible: true } goldenTool)
-                goldenTool.Hide();
-            if (UIMapScreen.instance is { isVisible: true } map)
-                map.Hide();
-            if (UIMinimap.instance is { isVisible: true } overview)
-                overview.Hide();
-        }
-
-        SetLootActive();
+        if (hits.Exists(hit => hit.Object.GetInParents<LootAnimal>() == this))
+            Press();
     }
 }
