@@ -121,6 +121,20 @@ public sealed class BonusIslandTests : IDisposable
         Assert.True(app.RunUntil(static () => UIVIPOffer.instance!.isVisible, 300));
     }
 
+    [Fact]
+    public void An_offer_that_falls_due_during_a_sale_comes_after_it_but_not_at_once()
+    {
+        LootAnimalManager.instance!.canSpawnLoop = false;
+        Scenes.FindFirst<SaleBuilding>()!.segment!.onClick.Invoke();
+        app.Run(300);
+        Assert.False(UIVIPOffer.instance!.isVisible);
+        UISaleShopScreen.instance!.Hide();
+        app.Run(3);
+        Assert.False(UIVIPOffer.instance.isVisible);
+        app.Run(3);
+        Assert.True(UIVIPOffer.instance.isVisible);
+    }
+
     /// <summary>Walks to the chest ahead.</summary>
     private void Gather()
     {

@@ -14,6 +14,8 @@ public sealed class HostileAnswerTests : DashboardApp
     public void Every_action_ends_and_the_player_gets_back_into_the_game(string answer)
     {
         StartWithAccount(300);
+        // Some of these waits are so long that a trip is offered between two screens.
+        Scenes.FindFirst<VIPIslandManager>()!.SetCanShow(false);
         KyrraDevButtons.ResetPiggyBank();
         var token = PlayerAPI.accessToken;
         var apis = Array.ConvertAll(

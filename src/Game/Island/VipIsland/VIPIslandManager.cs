@@ -3,6 +3,9 @@ using System.Collections;
 /// <summary>Offers trips to the bonus island, where another character gathers coins against the clock.</summary>
 public sealed partial class VIPIslandManager : Component
 {
+    /// <summary>After closing a screen, the player first walks on or opens the next one, without being offered a trip.</summary>
+    private const float QuietSeconds = 5;
+
     private static readonly PerHost<bool> playing = new();
 
     /// <summary>Whether trips are offered.</summary>
@@ -89,7 +92,11 @@ public sealed partial class VIPIslandManager : Component
         {
             waitTime = Chance.Next(180, 300);
             yield return Wait.Seconds(waitTime);
-            if (canShow && !isPlaying)
+            // Returning from a trip is no moment to offer the next.
+            if (vipLevel.ActiveSelf)
+                continue;
+            yield return OfferTiming.WaitForQuiet(QuietSeconds);
+            if (canShow)
                 OfferVIPLevel();
         }
     }
