@@ -1,3 +1,4 @@
+using System.Collections;
 using Code.ZPSDKControllers;
 
 /// <summary>Offers to sell what the warehouses hold, for twice its value, when the player comes back.</summary>
@@ -5,6 +6,9 @@ public sealed class UIOfflineEarnings : UIOfferScreen
 {
     private const string Placement = "RV_Offline";
     private const float CalculationDelay = 1.5f;
+
+    /// <summary>The time between another screen and a late offer.</summary>
+    private const float QuietSeconds = 1;
 
     public SceneObject loadingSpinner = null!;
     public SceneObject moneyObject = null!;
@@ -83,21 +87,27 @@ public sealed class UIOfflineEarnings : UIOfferScreen
 
     private void Offer(double hours)
     {
-        if (hours <= minimumOfflineHours || !RemoteParameters.allowMassSaleOfflineEarnings)
-            return;
-        // Wait a tick for the warehouses to add their offline production, and skip the offer if they are empty.
-        this.After(
-            0,
-            () =>
-            {
-                if (!WarehouseInventories().Any(static stock => stock.totalItems > 0))
-                    return;
-                // Show only one dialog at a time; the rating prompt will appear again later.
-                if (UIRatingScreen.instance is { isVisible: true } rating)
-                    rating.HideInstant();
-                Show();
-            }
-        );
+        if (hours > minimumOfflineHours)
+            StartRoutine(OfferSale());
+    }
+
+    private IEnumerator OfferSale()
+    {
+        // Wait a tick for the warehouses to add their offline production.
+        yield return null;
+        if (!SDKManager.RemoteConfig.isReady)
+        {
+            // The game started without the remote values. When they arrive, the player is already busy.
+            yield return Wait.Until(static () => SDKManager.RemoteConfig.isReady);
+            yield return OfferTiming.WaitForQuiet(QuietSeconds);
+        }
+
+        if (!RemoteParameters.allowMassSaleOfflineEarnings || !WarehouseInventories().Any(static stock => stock.totalItems > 0))
+            yield break;
+        // Show only one dialog at a time; the rating prompt will appear again later.
+        if (UIRatingScreen.instance is { isVisible: true } rating)
+            rating.HideInstant();
+        Show();
     }
 
     private void CalculateTotal()
