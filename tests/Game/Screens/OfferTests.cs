@@ -230,6 +230,19 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(1, shop.scroll.Normalized.Y);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_tidal_wave_shows_a_video_only_where_its_icon_announces_one(bool areAdsBlocked)
+    {
+        SDKManager.Ads.adsBlocked = areAdsBlocked;
+        var screen = UITidalWave.instance!;
+        Open(screen.Show);
+        Assert.Equal(!areAdsBlocked, screen.rvIcon!.ActiveSelf);
+        screen.OnClickDoIt();
+        Assert.Equal(!areAdsBlocked, Video.IsShowing);
+    }
+
     [Fact]
     public void What_opens_last_lies_on_top_and_closes_first()
     {

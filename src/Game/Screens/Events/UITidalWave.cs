@@ -21,7 +21,7 @@ public sealed class UITidalWave : UIOfferScreen
         if (!TryAnswer())
             return;
         // The wave comes with or without a video.
-        if (SDKManager.Ads.IsRewardedVideoAvailable(Placement))
+        if (!SDKManager.Ads.adsBlocked && SDKManager.Ads.IsRewardedVideoAvailable(Placement))
             SDKManager.Ads.ShowRewardedVideo(Placement, _ => Hide(SendWave));
         else
             Hide(SendWave);
