@@ -119,7 +119,7 @@ public static class EventOffers
             Portrait("crown", out _),
             [
                 Text("", Style.Heading).Out(out var description),
-                Text("Coins, goods, tiles and helpers stay behind. You keep your skins, recipes and boosts.", Style.Small),
+                Text("Coins, goods, market upgrades, tiles and helpers stay behind. You keep your skins, recipes and boosts.", Style.Small),
             ],
             no,
             yes
