@@ -55,6 +55,9 @@ public sealed class TutorialTests : GameFixture
         App.Run(0.5);
         Assert.Contains("Fill your bag", App.ScreenText);
         Assert.True(pupil.PlayTo("sell"), App.ScreenText);
+        Assert.True(pupil.Play(static () => UILootScreenAlt.instance!.isVisible), App.ScreenText);
+        App.Run(0.5);
+        Assert.True(FTUEManager.instance!.pointerObjectUI!.Object.IsActive, "No hand points at the gift.");
         Assert.True(pupil.PlayTo("fish market"), App.ScreenText);
         // Fish has no market yet.
         Currencies.money.Set(0);

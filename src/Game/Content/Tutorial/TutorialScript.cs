@@ -56,11 +56,7 @@ internal static partial class TutorialScript
                 LootAnimalManager.instance,
                 nameof(LootAnimalManager.isActive)
             )
-            .With(static s =>
-            {
-                s.pointerlocationUI = UILootScreen.instance?.Collect;
-                s.onOnboardingEventStart.AddPersistent(SpawnLootAnimal);
-            });
+            .With(static s => s.onOnboardingEventStart.AddPersistent(SpawnLootAnimal));
         yield return CreateStep(
                 FirstMenuStep,
                 "Upgrade your wood at the market to earn more!",

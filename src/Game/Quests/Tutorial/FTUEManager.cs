@@ -65,6 +65,13 @@ public sealed partial class FTUEManager : Component
             step.pointerlocation = target;
     }
 
+    /// <summary>Points the hand at a button until the current step ends.</summary>
+    public static void PointAt(Button button)
+    {
+        if (instance?.Current is { } step)
+            step.pointerlocationUI = button;
+    }
+
     protected override void OnCreated() => SceneSingleton<FTUEManager>.Current = this;
 
     protected override void OnStarted()

@@ -53,6 +53,9 @@ public abstract class LootOfferScreen : UICloseUpScreen
         adIcon.Object.SetActive(!isFree);
         declineButton.Object.SetActive(!isFree);
         fromAnimal?.SetActive(false);
+        // Free loot is part of the tutorial.
+        if (isFree)
+            FTUEManager.PointAt(Collect);
         BeginOffer();
     }
 
