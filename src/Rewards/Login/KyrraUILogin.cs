@@ -3,8 +3,10 @@ using KyrraSDK.Auth;
 namespace KyrraSDK.UI;
 
 /// <summary>The login screen: log in or sign up, with a provider in the browser or with a passcode sent by e-mail.</summary>
-public sealed partial class KyrraUILogin : BaseUIScreen
+public sealed class KyrraUILogin : BaseUIScreen
 {
+    public const int PasscodeLength = 5;
+
     /// <summary>The button that leads to the e-mail step.</summary>
     public UILoginButton kyrraLoginButton = null!;
 
@@ -34,6 +36,7 @@ public sealed partial class KyrraUILogin : BaseUIScreen
     public UIGridBuilder gridBuilder = null!;
 
     private CurrentRoute currentRoute;
+    private string lastEmail = "";
 
     public enum CurrentRoute
     {
@@ -89,6 +92,68 @@ public sealed partial class KyrraUILogin : BaseUIScreen
         RefreshLayouts();
     }
 
+    public void ShowEmailScreen()
+    {
+        SetInteractable(true, emailInput, getPasscodeButton);
+        ShowStep(emailSetup);
+        FocusInput();
+    }
+
+    /// <summary>Requests a passcode. A sign-up that the platform rejects is retried as a login.</summary>
+    public async void OnClickGetPasscode()
+    {
+        var email = emailInput.Text;
+        if (!Check(email.Contains('@') && email.Contains('.'), "please enter a vaid email address"))
+            return;
+        SetInteractable(false, emailInput, getPasscodeButton);
+        var body = JsonBody.Of(("method", "kyrraId"), ("kyrraId", email), JsonBody.GameId);
+        var result = currentRoute == CurrentRoute.SIGNUP ? await RequestHandler.DoPost("auth/register", body, 1) : null;
+        if (result is not { success: true })
+            result = await RequestHandler.DoPost("auth/login", body, 1);
+        if (!this.IsAlive())
+            return;
+        if (result.success)
+            ShowPassCodeScreen(email);
+        else
+            ShowFailure(result, emailInput, getPasscodeButton);
+    }
+
+    public void ShowPassCodeScreen(string email)
+    {
+        lastEmail = email;
+        codeInput.Interactable = true;
+        codeInput.Text = "";
+        codeInstructions.Text = "An email with your one time passcode was sent to: " + email;
+        ShowStep(codeSetup);
+        FocusInput();
+    }
+
+    public void OnClickMailbox()
+    {
+        Links.Open(KyrraSettings.Required.mailboxUrl);
+        FocusInput();
+    }
+
+    public async void OnClickVerifyCode()
+    {
+        var code = codeInput.Text;
+        if (!Check(code.Length == PasscodeLength, "please enter a vaid code"))
+            return;
+        SetInteractable(false, codeInput, verifyPassCodeButton);
+        var result = await RequestHandler.DoPost("auth/verifyOTP", JsonBody.Of(("kyrraId", lastEmail), JsonBody.GameId, ("code", code)), 1);
+        if (!PlayerAPI.StoreTokens(result, LoginRoute.Passcode))
+        {
+            if (this.IsAlive())
+                ShowFailure(result, codeInput, verifyPassCodeButton);
+            return;
+        }
+
+        EngineLog.Info("Got tokens for the passcode");
+        PlayerAPI.LoginUser();
+        if (this.IsAlive())
+            Hide(true);
+    }
+
     public void OnPlayerLoggedIn()
     {
         // An automatic login as a guest may succeed while the player signs in here.
@@ -127,12 +192,6 @@ public sealed partial class KyrraUILogin : BaseUIScreen
         termsAndCondButton.Clicked.Add(OnClickTandC);
     }
 
-    private static void SetInteractable(bool isInteractable, params ReadOnlySpan<UiElement> elements)
-    {
-        foreach (var element in elements)
-            element.Interactable = isInteractable;
-    }
-
     private void ChooseRoute(CurrentRoute route, string heading)
     {
         title.Text = heading;
@@ -150,9 +209,39 @@ public sealed partial class KyrraUILogin : BaseUIScreen
             step.SetActive(step == shown);
     }
 
+    private bool Check(bool isValid, string error)
+    {
+        ShowError(isValid ? "" : error);
+        if (!isValid)
+            FocusInput();
+        return isValid;
+    }
+
+    private void ShowFailure(WebResponse result, TextField input, Button button)
+    {
+        SetInteractable(true, input, button);
+        ShowError(Redactor.Clean($"Error: {result.response}"), isFailedRequest: true);
+        FocusInput();
+    }
+
     private void ShowError(string text, bool isFailedRequest = false)
     {
         errorMessages.ForEach(label => label.SetPlainText(text));
         failureHints.ForEach(hint => hint.SetActive(isFailedRequest));
+    }
+
+    /// <summary>Focuses the visible input field, if the current step has one.</summary>
+    private void FocusInput()
+    {
+        if (emailSetup.IsActive)
+            UiInput.Focused = emailInput;
+        else if (codeSetup.IsActive)
+            UiInput.Focused = codeInput;
+    }
+
+    private static void SetInteractable(bool isInteractable, params ReadOnlySpan<UiElement> elements)
+    {
+        foreach (var element in elements)
+            element.Interactable = isInteractable;
     }
 }

@@ -101,6 +101,7 @@ public sealed class ServerDataRequest(ChildTypeReference<ServerGet> type)
         if (!addedEvent)
             callback.Add(new Subscription(null, TrackResponse));
         addedEvent = true;
+        // Index 0 holds TrackResponse, which runs before every listener.
         callback.Insert(
             first ? 1 : callback.Count,
             new Subscription(

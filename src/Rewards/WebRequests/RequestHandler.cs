@@ -1,3 +1,6 @@
+using System.Net.Http;
+using Driftrow.Engine.Web;
+
 namespace KyrraSDK.WebRequests;
 
 /// <summary>
@@ -5,10 +8,12 @@ namespace KyrraSDK.WebRequests;
 /// within its rate limit. Nothing is retried. In all methods, <c>rateLimit</c> is in seconds and <c>method</c> is a path relative to the
 /// base URL.
 /// </summary>
-public static partial class RequestHandler
+public static class RequestHandler
 {
     private const int QueueWaitMilliseconds = 500;
+    private const int MaxResponseBytes = 1024 * 1024;
 
+    private static readonly TimeSpan ExchangeTimeout = TimeSpan.FromSeconds(20);
     private static readonly PerHost<List<RequestData>> currentRequests = new(static () => []);
     private static readonly PerHost<int> fetches = new();
 
@@ -75,6 +80,10 @@ public static partial class RequestHandler
         return expired.Task;
     }
 
+    /// <summary>Sends a POST without the queue delay, for use while quitting, when no more frames run.</summary>
+    internal static Task<WebResponse> DoPostWithoutWait(string method, JsonNode payload, int rateLimit) =>
+        RunIfOnline(new RequestData(RequestType.POST, method) { Payload = payload, SkipsQueue = true }, rateLimit);
+
     /// <summary>Ends the rate limit of this verb and path early.</summary>
     internal static void ExpireRateLimit(RequestType type, string method)
     {
@@ -82,14 +91,17 @@ public static partial class RequestHandler
             ExpireRateLimit(request);
     }
 
-    /// <summary>Sends a POST without the queue delay, for use while quitting, when no more frames run.</summary>
-    internal static Task<WebResponse> DoPostWithoutWait(string method, JsonNode payload, int rateLimit) =>
-        RunIfOnline(new RequestData(RequestType.POST, method) { Payload = payload, SkipsQueue = true }, rateLimit);
-
-    private static Task<WebResponse> Refused() => Task.FromResult(new WebResponse { WasRefused = true });
-
-    private static RequestData? Find(RequestType type, string method) =>
-        currentRequests.Value.Find(request => request.requestType == type && request.method == method);
+    /// <summary>
+    /// Creates a web call with the client's timeout and size limit. Redirects are not followed, so credentials never reach another server.
+    /// </summary>
+    internal static WebCall NewCall(string url, string verb) =>
+        new(url, verb)
+        {
+            Timeout = ExchangeTimeout,
+            MaxBodyBytes = MaxResponseBytes,
+            FollowsRedirects = false,
+            ContentType = "application/json",
+        };
 
     private static Task<WebResponse> RunIfOnline(RequestData request, int rateLimit) =>
         ConnectionManager.IsOnline ? Run(request, rateLimit) : Refused();
@@ -112,6 +124,64 @@ public static partial class RequestHandler
             fetches.Value--;
         }
     }
+
+    private static async Task<WebResponse> Exchange(RequestData request)
+    {
+        var call = Prepare(request);
+        await call.Send();
+        try
+        {
+            return Read(request.requestType, call);
+        }
+        catch (Exception error) when (request.requestType is not (RequestType.PUT or RequestType.DELETE))
+        {
+            // Only a warning, because the first login attempt of a new installation always gets a 401.
+            EngineLog.Warning($"{request.requestType} {request.method} failed: {error.Message}");
+            return new WebResponse { WasUnauthorized = call.Status == 401, WasUnanswered = call.Status is < 400 or >= 500 };
+        }
+    }
+
+    private static WebCall Prepare(RequestData request)
+    {
+        var url = request.IsWholeUrl ? request.method : KyrraSettings.baseUrl + request.method;
+        var call = NewCall(url, request.requestType.ToString());
+        if (HasApiOrigin(new Uri(url)))
+            call.Headers["Authorization"] = "Bearer " + PlayerAPI.accessToken;
+        if (request.Payload != null)
+            call.Body = JsonBody.ToAscii(request.Payload);
+        DebugLog.Write(() =>
+            $"doing {call.Method.ToLowerInvariant()} to: {url}{(request.Payload == null ? "" : $" with data {request.Payload}")}"
+        );
+        if (request.requestType == RequestType.GET)
+            EngineLog.Detail($"Full Request: {url}");
+        return call;
+    }
+
+    private static bool HasApiOrigin(Uri url) =>
+        Uri.Compare(
+            url,
+            new Uri(KyrraSettings.baseUrl),
+            UriComponents.SchemeAndServer,
+            UriFormat.UriEscaped,
+            StringComparison.OrdinalIgnoreCase
+        ) == 0;
+
+    private static WebResponse Read(RequestType type, WebCall call)
+    {
+        if (call.Result != WebResult.Success)
+            throw new HttpRequestException(call.Error);
+        var body = JsonNode.Parse(call.Text) ?? throw new FormatException("The answer is null.");
+        var success = call.Status == 200 || (call.Status == 204 && type == RequestType.DELETE);
+        DebugLog.Write(() =>
+            $"got response: {success} data: {(type is RequestType.PUT or RequestType.DELETE ? body.ToString() : call.Text)}"
+        );
+        return new WebResponse { success = success, response = body };
+    }
+
+    private static Task<WebResponse> Refused() => Task.FromResult(new WebResponse { WasRefused = true });
+
+    private static RequestData? Find(RequestType type, string method) =>
+        currentRequests.Value.Find(request => request.requestType == type && request.method == method);
 
     private static void ExpireRateLimit(RequestData request)
     {

@@ -31,6 +31,7 @@ public class UserFractionalPrizeList : ServerGetList<UserQuest>
         : Get_CurrentMissionComplete() ? 2
         : 1;
 
+    /// <summary>Whether all quests are done, which the platform reports as a record without a prize or quests.</summary>
     public bool Get_PrizeQuestComplete() => order == 0 && id.Length == 0 && quests.Count == 0;
 
     public bool Get_OnboardingNotComplete() => order == 0 && quests is [{ completed: false, active: true }, ..];

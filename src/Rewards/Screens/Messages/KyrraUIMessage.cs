@@ -1,7 +1,7 @@
 namespace KyrraSDK.UI;
 
 /// <summary>The one modal screen for all confirmations, notices and loading states of the rewards client.</summary>
-public sealed partial class KyrraUIMessage : BaseUIScreen
+public sealed class KyrraUIMessage : BaseUIScreen
 {
     public List<PresetMessage> presetMessages = [];
     public List<MessageSetup> messageSetups = [];
@@ -139,5 +139,135 @@ public sealed partial class KyrraUIMessage : BaseUIScreen
         public bool showButton = true;
         public string buttonText = "";
         public bool showDismissButton = true;
+    }
+
+    /// <summary>One layout of the message screen.</summary>
+    public sealed class MessageSetup
+    {
+        public MessageType type;
+        public SceneObject parent = null!;
+        public Image? icon;
+        public RawImage? rawIcon;
+        public Label title = null!;
+        public Label description = null!;
+        public Button? changeEmailButton;
+        public TextField? inputField;
+        public Button button = null!;
+        public Label buttonText = null!;
+        public Label disclaimer = null!;
+        public Button? dismissButton;
+
+        private MessageString? shown;
+
+        public void Refresh(PresetMessage preset, MessageString messageString, Action? callback)
+        {
+            shown?.Discard();
+            shown = messageString;
+            button.SetListener(callback);
+            dismissButton?.SetListener(static () => instance?.Hide(true));
+
+            parent.SetActive(true);
+            title.Text = preset.title;
+            messageString.SetDescriptionString(description);
+            inputField?.Object.SetActive(preset.showInputField);
+            button.Object.SetActive(preset.showButton);
+            buttonText.Text = preset.buttonText;
+            messageString.SetDisclaimerString(disclaimer);
+            disclaimer.Object.SetActive(disclaimer.Text != "");
+            dismissButton?.Object.SetActive(preset.showDismissButton);
+            changeEmailButton?.Object.SetActive(preset.showEmailButton);
+            if (preset.showEmailButton)
+            {
+                var emailStep = new EmailStep(this, preset, messageString, callback);
+                changeEmailButton?.SetListener(emailStep.Open);
+                if (preset.showButton && string.IsNullOrEmpty(PlayerAPI.currentUser?.email))
+                    emailStep.Require();
+            }
+
+            ShowIcon(preset, messageString);
+        }
+
+        internal bool IsShowing(MessageString message) => shown == message;
+
+        private void ShowIcon(PresetMessage preset, MessageString message)
+        {
+            if (preset.messageType is not (PresetMessageTypes.OFFERWALL_INFO or PresetMessageTypes.OFFERWALL_INFO_DISMISS))
+            {
+                icon?.Sprite = preset.image;
+                return;
+            }
+
+            if (message is not OfferInfoString offer || rawIcon == null)
+                return;
+            Scenes.DestroyNow(rawIcon.Get<RawImageGIFHelper>());
+            rawIcon.Texture = offer.defaultIcon;
+            _ = ImageDownloader.DownloadIconImage(
+                offer.iconUrl,
+                image =>
+                {
+                    if (!IsShowing(message) || !rawIcon.IsAlive())
+                        return;
+                    if (image.IsGif)
+                        rawIcon.DisplayImageData(image, 1, true);
+                    else
+                        rawIcon.Texture = image.texture ?? rawIcon.Texture;
+                }
+            );
+        }
+    }
+
+    /// <summary>Lets the player set an e-mail address, in the layout of a message, and then shows that message again.</summary>
+    private sealed class EmailStep(MessageSetup layout, PresetMessage lastPreset, MessageString lastMessageString, Action? lastCallback)
+    {
+        private const double RefreshMilliseconds = 100;
+        private const double RetryMilliseconds = 1000;
+
+        /// <summary>Makes the message's main button open this step, until the refreshed user record has an address.</summary>
+        public void Require()
+        {
+            layout.buttonText.Text = "SET EMAIL";
+            layout.button.SetListener(Open);
+            layout.button.After(RefreshMilliseconds, RefreshUser);
+        }
+
+        public void Open()
+        {
+            if (instance?.FindPreset(PresetMessageTypes.EMAIL_CHANGE) is { } preset)
+                layout.Refresh(preset, new EmailChangeString(), LinkEmail);
+        }
+
+        private void RefreshUser() => UserDataManager.RefreshWhenAllowed<User>(OnRefreshed);
+
+        private void OnRefreshed(bool success, User? user)
+        {
+            if (!layout.IsShowing(lastMessageString))
+                return;
+            if (!success)
+                layout.button.After(RetryMilliseconds, RefreshUser);
+            if (string.IsNullOrEmpty(user?.email))
+                return;
+            layout.buttonText.Text = lastPreset.buttonText;
+            layout.button.SetListener(lastCallback);
+        }
+
+        private void LinkEmail()
+        {
+            ShowLoading();
+            UserDataManager.Post(
+                new LinkEmail_Post(layout.inputField?.Text ?? ""),
+                (success, _) =>
+                {
+                    if (!success)
+                    {
+                        ShowFailure();
+                        return;
+                    }
+
+                    // The automatic refresh after a POST is dropped while the user record is rate-limited.
+                    UserDataManager.RefreshWhenAllowed<User>();
+                    ShowMessage(lastPreset.messageType, lastMessageString, lastCallback);
+                }
+            );
+        }
     }
 }

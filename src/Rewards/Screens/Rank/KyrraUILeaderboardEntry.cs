@@ -26,6 +26,7 @@ public sealed class KyrraUILeaderboardEntry : Component
         Refresh();
     }
 
+    /// <summary>Displays the current values of the fields; a score without a type is in QRIX.</summary>
     public void Refresh()
     {
         usernameTXT.SetPlainText(username);
