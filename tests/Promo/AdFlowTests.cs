@@ -137,18 +137,6 @@ public sealed class AdFlowTests
         Assert.Single(app.ImpressionsOf("banner"));
     }
 
-    [Fact]
-    public void The_banner_returns_after_a_restart_of_the_SDK()
-    {
-        using var app = new PromoApp(withGame: true);
-        SDKManager.Manager.CheckInitialized();
-        app.WaitUntil(() => UiInput.SafeArea.Bottom > 0);
-        Core.Deinitialize();
-        app.App.Run(1);
-        Core.Initialize();
-        app.WaitUntil(() => app.Ads.GetBannerController()!.IsShowing);
-    }
-
     [Theory]
     [InlineData(true, false)]
     [InlineData(false, true)]

@@ -38,6 +38,31 @@ public sealed class SdkStopTests
     }
 
     [Theory]
+    [InlineData("m")]
+    [InlineData("c")]
+    public void A_restart_removes_the_banner_and_brings_a_new_one(string pattern)
+    {
+        BannerAd? strip = null;
+        using var app = new PromoApp(
+            app =>
+            {
+                app.SetPattern("banner", pattern);
+                var view = app.Phone.Ads.BannerView;
+                app.Phone.Ads.BannerView = banner => view(strip = banner);
+            },
+            withGame: true
+        );
+        SDKManager.Manager.CheckInitialized();
+        app.WaitUntil(IsVisible);
+        app.App.Run(1);
+        Core.Deinitialize(static () => Core.Initialize());
+        app.WaitUntil(() => !IsVisible());
+        app.WaitUntil(IsVisible);
+
+        bool IsVisible() => strip is { IsShown: true } || app.Phone.WebViews.Banner is { Ad.IsShown: true };
+    }
+
+    [Theory]
     [InlineData("m", 2, false)]
     [InlineData("m", 8, true)]
     [InlineData("c", 2, false)]

@@ -76,7 +76,7 @@ public sealed class Banner : IAd
     public void Destroy()
     {
         isDestroyed = true;
-        CallView("UnloadBanner");
+        Unload();
     }
 
     public void Impress()
@@ -88,6 +88,9 @@ public sealed class Banner : IAd
     }
 
     public void AddTrackingParam(string key, string value) => currentlyDisplayedAdInfo.TrackingEvents?.AddParameter(key, value);
+
+    /// <summary>Removes the web view's banner; it holds one at a time.</summary>
+    internal static void Unload() => CallView("UnloadBanner");
 
     /// <summary>Handles the web view's report on whether it could show the banner.</summary>
     internal void OnBannerExecuted(bool success)

@@ -7,6 +7,8 @@ namespace Norvella.CrossPromo;
 /// <summary>Creates cross-promotion banners, and dispatches the banner web view's events to them.</summary>
 public sealed class BannerController : AdUnitControllerBase
 {
+    private const string UnloadedEvent = "unloaded";
+
     private static readonly Vector2 supportedBannerSize = new(320, 50);
     private static readonly PerHost<BannerController?> controller = new();
 
@@ -20,7 +22,9 @@ public sealed class BannerController : AdUnitControllerBase
     {
         if (controller.Value is not { } active)
         {
-            Log.Error("[CP] Banner event received, but the controller is not set!");
+            // The view reports the end of a banner that the stop has removed.
+            if (eventId != UnloadedEvent)
+                Log.Error("[CP] Banner event received, but the controller is not set!");
             return;
         }
 
@@ -30,7 +34,13 @@ public sealed class BannerController : AdUnitControllerBase
 
     public override void Initialize() => controller.Value = this;
 
-    public override void Deinitialize() => controller.Value = null;
+    /// <summary>Also removes the banner on the screen, because nothing could hide it after the stop.</summary>
+    public override void Deinitialize()
+    {
+        if (banners.Count > 0)
+            Banner.Unload();
+        controller.Value = null;
+    }
 
     /// <summary>Leaves out MP4 creatives, which the banner page cannot play.</summary>
     public override void SetWaterfallsData(List<WaterfallEntry> entries)
@@ -88,7 +98,7 @@ public sealed class BannerController : AdUnitControllerBase
                 else
                     Log.Warning($"[CP] Couldn't match banner on overriden event! Id: {adId}.");
                 break;
-            case "unloaded":
+            case UnloadedEvent:
                 Log.Info($"[CP] Remove banner from banners. Id: {adId}.");
                 if (!banners.Remove(adId))
                     Log.Warning($"[CP] Couldn't match banner on unload event! Id: {adId}.");
