@@ -70,6 +70,19 @@ public sealed class QueueTests
     }
 
     [Fact]
+    public void A_queue_that_only_one_unit_uses_serves_it_from_the_start()
+    {
+        using var app = new PromoApp(app =>
+        {
+            app.Backend.Campaign.Value = app.Backend.Campaign.Value with { QueueNames = ["default", "offline", "videos"] };
+            app.Configure("{'CrossPromo':{'rewardedConfiguration':{'defaultPlacementIdentifier':'videos'}}}");
+            app.SetPattern("rewarded", "c");
+        });
+        app.WaitUntil(() => app.Videos.IsReady, atMost: 5);
+        Assert.Equal("c", PromoApp.Letter(app.Show(app.Videos)));
+    }
+
+    [Fact]
     [ExpectsError("Could not download asset")]
     public void Downloads_take_turns_by_demand_and_a_failed_one_is_not_repeated()
     {

@@ -29,7 +29,7 @@ public sealed class CrossPromoConfigNode : ConfigNode
     /// <summary>Only for the editor.</summary>
     public EditorEventBehaviour editorEventBehaviour = EditorEventBehaviour.SendSuccessEvents;
 
-    /// <summary>Queues to request besides "default" and "offline".</summary>
+    /// <summary>Queues to request besides "default", "offline" and those that the ad units use by default.</summary>
     public string[]? additionalQueues = [];
 
     /// <summary>A redirect to an address that contains this host, followed by "/store", is opened in the store.</summary>

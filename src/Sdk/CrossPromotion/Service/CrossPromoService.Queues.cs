@@ -14,6 +14,13 @@ public sealed partial class CrossPromoService
     private bool isWaterfallRefreshLoopActive;
     private IEnumerator? refreshLoop;
 
+    /// <summary>The queues, besides "offline", that ad units use by default. The source requests them once it may use the advertising id.</summary>
+    internal IEnumerable<string> UnitQueueNames =>
+        Enum.GetValues<AdUnit>()
+            .Select(DefaultPlacementOf)
+            .OfType<string>()
+            .Where(static name => name is not ("" or CrossPromoConfigNode.OfflineQueueName));
+
     /// <summary>Requests the queues, once for each start of the service.</summary>
     public void PrepareQueues()
     {
@@ -99,7 +106,7 @@ public sealed partial class CrossPromoService
     {
         if (!areQueuesPrepared || WaterfallsSource == null || configNode == null)
             return;
-        var names = configNode.AdditionalQueueNames.Concat(Enum.GetValues<AdUnit>().Select(DefaultPlacementOf).OfType<string>());
-        RequestQueues(WaterfallsSource, names.Where(name => name is not ("" or CrossPromoConfigNode.OfflineQueueName)));
+        var additional = configNode.AdditionalQueueNames.Where(static name => name is not ("" or CrossPromoConfigNode.OfflineQueueName));
+        RequestQueues(WaterfallsSource, additional.Concat(UnitQueueNames));
     }
 }

@@ -8,8 +8,8 @@ using Norvella.Privacy;
 namespace Norvella.CrossPromo.WaterfallSource;
 
 /// <summary>
-/// Fetches the queues from the publisher's backend and passes their games to the controllers. The "default" queue is requested whenever
-/// advertising-id consent is resolved or changes; the others when the service requests them.
+/// Fetches the queues from the publisher's backend and passes their games to the controllers. "default" and the ad units' own default queues
+/// are requested whenever advertising-id consent is resolved or changes; the others when the service requests them.
 /// </summary>
 public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallSource
 {
@@ -166,7 +166,11 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
         }
 
         if (configNode?.GetSupportedAdUnits().Count > 0)
-            PrepareQueueByName(DefaultQueueName, cache: false);
+        {
+            foreach (var name in (CrossPromoService.Current?.UnitQueueNames ?? []).Prepend(DefaultQueueName).Distinct())
+                PrepareQueueByName(name, cache: false);
+        }
+
         if (configNode?.queryForMoreGames == true)
             moreGamesWaterfallSource?.QueryForMoreGames(appId, advertisingId, idfv);
     }
