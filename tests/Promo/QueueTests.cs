@@ -62,11 +62,18 @@ public sealed class QueueTests
     }
 
     [Fact]
-    public void The_split_interstitial_has_its_turn()
+    public void The_split_interstitial_has_its_turn_in_every_round()
     {
-        using var app = new PromoApp(app => app.SetPattern("interstitial", "c"));
-        Assert.Equal("cccc", app.ShowInterstitials(4));
-        Assert.Contains("three-games", app.ImpressionsOf("interstitial").Select(impression => impression.Id));
+        using var app = new PromoApp(app =>
+        {
+            app.SetPattern("interstitial", "c");
+            app.ChangeUnit("interstitial", unit => unit with { Items = ["gullpost", "three-games"] });
+            // A page need not show its lead game, whose video and click target its item has.
+            var page = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "assets/Backend/Creatives/pages/split.html"));
+            app.Serve("https://creatives.norvella.example/pages/split.html", page.Replace("kelpkettle", "other"));
+        });
+        Assert.Equal("cccccc", app.ShowInterstitials(6));
+        Assert.Equal(3, app.ImpressionsOf("interstitial").Count(impression => impression.Id == "three-games"));
     }
 
     [Fact]

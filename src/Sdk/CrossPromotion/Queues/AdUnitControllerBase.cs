@@ -12,6 +12,9 @@ public abstract class AdUnitControllerBase : IAdUnitController
     /// <summary>The placement whose queue is used for placements without their own.</summary>
     public virtual string? DefaultPlacement => Configuration?.defaultPlacementIdentifier;
 
+    /// <summary>Whether an ad of this unit needs a video or picture. Otherwise it needs a page, which may show several games instead.</summary>
+    private protected virtual bool RequiresCreative => true;
+
     private AdUnitConfiguration? Configuration => CrossPromoService.Current?.GetAdUnitConfiguration(SupportedAdUnit);
 
     public virtual void Initialize() { }
@@ -43,7 +46,7 @@ public abstract class AdUnitControllerBase : IAdUnitController
     }
 
     public bool IsAdAvailableForPlacement(string? placement) =>
-        FindQueue(placement)?.IsNextAdAvailable(requireHostContent: false, requireAssetContent: true) == true;
+        FindQueue(placement)?.IsNextAdAvailable(requireHostContent: !RequiresCreative, requireAssetContent: RequiresCreative) == true;
 
     public void AdvanceQueue(string? placement)
     {

@@ -125,7 +125,10 @@ public sealed class AssetsDownloadManager
     private static bool IsExpectedFile(AssetRequest request, string path) =>
         request.isContent
             ? CachedAdFiles.IsCreative(path)
-            : CachedAdFiles.IsAdPage(path, [WebViewBridge.AssetPathKey, .. request.elements.Select(game => game.internalIdentifier)]);
+            : CachedAdFiles.IsAdPage(
+                path,
+                [WebViewBridge.AssetPathKey, WebViewBridge.GameLinkKey, .. request.elements.Select(game => game.internalIdentifier)]
+            );
 
     private void OnFailed(AssetRequest request, IAssetFileDownloadRequest download)
     {

@@ -12,7 +12,7 @@ internal static class CachedAdFiles
     /// show it like an ad.
     /// </summary>
     /// <param name="path">The local file.</param>
-    /// <param name="marks">Texts of which a page of the publisher has at least one: its placeholder, or the id of a promoted game.</param>
+    /// <param name="marks">Texts of which a page of the publisher has at least one: its placeholder, a game's link, or the id of a promoted game.</param>
     public static bool IsAdPage(string path, IEnumerable<string?> marks) =>
         TryRead(() =>
         {

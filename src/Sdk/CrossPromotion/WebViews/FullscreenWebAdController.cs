@@ -9,6 +9,8 @@ public abstract class FullscreenWebAdController : AdUnitControllerBase, IFullscr
 
     public bool IsCurrentlyDisplayingFullscreenAd { get; private set; }
 
+    private protected override bool RequiresCreative => false;
+
     private string Kind => SupportedAdUnit.ToString().ToLowerInvariant();
 
     public override void Deinitialize() => IsCurrentlyDisplayingFullscreenAd = false;
@@ -26,7 +28,7 @@ public abstract class FullscreenWebAdController : AdUnitControllerBase, IFullscr
     private protected abstract FullscreenWebAd CreateAd(string id, AdData game, string? placement);
 
     private protected virtual AdData? GetNextGame(string? placement) =>
-        FindQueue(placement)?.GetNextReadyQueueElement(requireHostContent: true, requireAssetContent: false);
+        FindQueue(placement)?.GetNextReadyQueueElement(requireHostContent: true, requireAssetContent: RequiresCreative);
 
     private protected void Dispatch(string adId, string eventId, string? data)
     {

@@ -7,6 +7,9 @@ internal static class WebViewBridge
 {
     public const string AssetPathKey = "$asset_path_0$";
 
+    /// <summary>Marks the link of each game on a page that shows several.</summary>
+    public const string GameLinkKey = "data-game=";
+
     /// <param name="view">The class name within the native package.</param>
     /// <param name="method">A static method of that class.</param>
     /// <param name="arguments">The method's arguments.</param>
