@@ -89,6 +89,21 @@ public sealed class QueueTests
         Assert.Equal("c", PromoApp.Letter(app.Show(app.Videos)));
     }
 
+    [Theory]
+    [InlineData("default", 3)]
+    [InlineData("offline", 6)]
+    public void A_queue_downloads_as_many_games_in_advance_as_is_configured_but_offline_all(string queue, int icons)
+    {
+        using var app = new PromoApp(app =>
+        {
+            app.Backend.Campaign.Value = app.Backend.Campaign.Value with { QueueNames = [queue] };
+            app.Configure("{'CrossPromo':{'interactiveIconsConfiguration':{'adsDownloadedInAdvance':3}}}");
+        });
+        app.App.Run(5);
+        var files = LocalBackend.Current.Get<Backend.Creatives.CreativesService>().Requests.Select(request => request.Path);
+        Assert.Equal(icons, files.Count(file => file.EndsWith("icon.gif", StringComparison.Ordinal)));
+    }
+
     [Fact]
     [ExpectsError("Could not download asset")]
     public void Downloads_take_turns_by_demand_and_a_failed_one_is_not_repeated()

@@ -57,9 +57,7 @@ public sealed class UIMoreGamesScreen : UIBaseScreen
         seeAll.Interactable = Catalog is { IsReady: true };
     }
 
-    /// <summary>
-    /// Fills the empty icon slots after a delay. A fresh install preloads only one icon; requesting five downloads the rest.
-    /// </summary>
+    /// <summary>Fills the empty icon slots after a delay. A fresh install may still be downloading the icons.</summary>
     private IEnumerator FillEmptySlots()
     {
         yield return Wait.Until(() => overlay.IsPrepared);

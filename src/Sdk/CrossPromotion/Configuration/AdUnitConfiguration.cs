@@ -7,8 +7,7 @@ public class AdUnitConfiguration
     public string defaultPlacementIdentifier = "default";
 
     /// <summary>
-    /// How often each queue requests the files of its next game when its data arrives. Until those files are there, a repetition only moves
-    /// them ahead of other downloads.
+    /// The number of upcoming games whose files each queue downloads when its data arrives. The "offline" queue always downloads all.
     /// </summary>
     public int adsDownloadedInAdvance = 1;
 }

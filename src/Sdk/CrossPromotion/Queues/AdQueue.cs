@@ -45,11 +45,11 @@ public sealed class AdQueue(string placementId)
         }
     }
 
+    /// <summary>Queues the downloads that the given number of upcoming games still need.</summary>
     public void StartDownloadingAssets(int adsDownloadedInAdvance)
     {
         Log.Info($"[CP] Starting assets prewarm for placement {placementId}");
-        for (var left = Math.Min(adsDownloadedInAdvance, Size); left > 0; left--)
-            QueueNextAdForDownload();
+        QueueDownloads(adsDownloadedInAdvance, countsDownloaded: true);
     }
 
     /// <summary>Selects the next game as <see cref="GetNextReadyQueueElement"/> does, and returns whether there is one.</summary>
@@ -63,28 +63,7 @@ public sealed class AdQueue(string placementId)
     }
 
     /// <summary>Queues the downloads of the next game that may be shown, lacks files and has no failed download.</summary>
-    internal void QueueNextAdForDownload()
-    {
-        if (CrossPromoService.Current is not { } service)
-            return;
-        lock (queueLock)
-        {
-            for (var i = 0; i < queue.Count; i++)
-            {
-                var game = queue[(currentAdIndex + i) % queue.Count];
-                if (IsDownloaded(game) || !service.CanShowAd(game))
-                    continue;
-                var downloads = service.AssetsDownloadManager;
-                if (downloads.HasFailed(game.remoteContentAssetUrl) || downloads.HasFailed(game.remoteHostAssetUrl))
-                    continue;
-                if (!game.ContentAssetReady)
-                    downloads.QueueAssetDownload(game.remoteContentAssetUrl!, isContent: true, game, DownloadPriority);
-                if (!game.HostAssetReady)
-                    downloads.QueueAssetDownload(game.remoteHostAssetUrl!, isContent: false, game, DownloadPriority);
-                return;
-            }
-        }
-    }
+    internal void QueueNextAdForDownload() => QueueDownloads(count: 1, countsDownloaded: false);
 
     /// <summary>Returns the game to show next: the same until <see cref="Advance"/>, unless a skipped game has become ready.</summary>
     internal AdData? GetNextReadyQueueElement(bool requireHostContent, bool requireAssetContent) =>
@@ -109,6 +88,32 @@ public sealed class AdQueue(string placementId)
             if (currentAdIndex >= queue.Count)
                 currentAdIndex = 0;
             return TakeSkipped(requirements) ?? MoveToNextReady(requirements);
+        }
+    }
+
+    /// <summary>Queues the downloads of upcoming games that may be shown. The later ones have a lower priority.</summary>
+    /// <param name="count">The number of games, without those whose download has failed.</param>
+    /// <param name="countsDownloaded">Whether the number includes games that have their files.</param>
+    private void QueueDownloads(int count, bool countsDownloaded)
+    {
+        if (CrossPromoService.Current is not { } service)
+            return;
+        var downloads = service.AssetsDownloadManager;
+        lock (queueLock)
+        {
+            for (int i = 0, found = 0; i < queue.Count && found < count; i++)
+            {
+                var game = queue[(currentAdIndex + i) % queue.Count];
+                if ((IsDownloaded(game) && !countsDownloaded) || !service.CanShowAd(game))
+                    continue;
+                if (downloads.HasFailed(game.remoteContentAssetUrl) || downloads.HasFailed(game.remoteHostAssetUrl))
+                    continue;
+                if (!game.ContentAssetReady)
+                    downloads.QueueAssetDownload(game.remoteContentAssetUrl!, isContent: true, game, DownloadPriority + found);
+                if (!game.HostAssetReady)
+                    downloads.QueueAssetDownload(game.remoteHostAssetUrl!, isContent: false, game, DownloadPriority + found);
+                found++;
+            }
         }
     }
 
