@@ -40,8 +40,8 @@ public sealed class ClickTests
     [InlineData(null, null, "https://page.example/", true, "https://page.example/")]
     [InlineData(null, null, null, false, OpensOwnPage)]
     [InlineData(null, null, null, true, "OpenAppDirectly(com.game)")]
-    [InlineData("file:///bin/sh", null, null, false, "")]
-    [InlineData("kelpkettle://start", null, null, false, "")]
+    [InlineData("file:///bin/sh", "market://details", "ftp://page.example/", false, OpensOwnPage)]
+    [InlineData("kelpkettle://start", null, null, true, "OpenAppDirectly(com.game)")]
     public void The_first_destination_that_applies_is_opened(
         string? deeplink,
         string? direct,

@@ -30,19 +30,18 @@ public sealed class ClickTargetAndroid : ClickTarget
 
     private static void OpenDestination(IAdInfo adInfo, string? redirectedStoreUrl)
     {
-        if (!string.IsNullOrEmpty(adInfo.Deeplink))
-            Links.Open(adInfo.Deeplink);
-        else if (!string.IsNullOrEmpty(adInfo.DirectClickLink))
-            Links.Open(adInfo.DirectClickLink);
-        else if (redirectedStoreUrl != null)
+        if (TryOpen(adInfo.Deeplink) || TryOpen(adInfo.DirectClickLink) || (redirectedStoreUrl == null && TryOpen(adInfo.StoreUrl)))
+            return;
+        if (redirectedStoreUrl != null)
             AndroidStore.OpenStore(adInfo.VendorBundleId, redirectedStoreUrl, overlayMode: false);
-        else if (!string.IsNullOrEmpty(adInfo.StoreUrl))
-            Links.Open(adInfo.StoreUrl);
         else if (!adInfo.IsInstalled)
             AndroidStore.OpenStore(adInfo);
         else
             AndroidStore.OpenAppDirectly(adInfo.BundleId);
     }
+
+    /// <returns>False without a link, or for one that is not opened, such as one in the game's own scheme.</returns>
+    private static bool TryOpen(string? link) => !string.IsNullOrEmpty(link) && Links.Open(link);
 
     private static async Task<bool> TryClick(Func<Task> click)
     {
