@@ -183,6 +183,19 @@ public sealed class AdFlowTests
     }
 
     [Fact]
+    public void Without_cross_promotion_the_mediation_serves_at_once()
+    {
+        using var app = new PromoApp(app =>
+            app.Configure(
+                "{'CrossPromoWaterfallSourceConfigNode':{'queryForBanners':false,'queryForEmbeddedSquare':false,"
+                    + "'queryForInterstitials':false,'queryForRewarded':false,'queryForInteractiveIcons':false}}"
+            )
+        );
+        app.WaitUntil(() => app.Videos.IsReady, atMost: 5);
+        Assert.Equal("m", PromoApp.Letter(app.Show(app.Videos)));
+    }
+
+    [Fact]
     public void A_purchase_starts_the_payer_pattern_which_goes_on_after_a_restart()
     {
         static void Prepare(PromoApp app) =>

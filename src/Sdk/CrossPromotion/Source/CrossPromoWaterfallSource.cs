@@ -87,6 +87,9 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
         CrossPromoWaterfallResponse? response;
         while (!lastResponses.TryGetValue(queueName ?? "", out response))
         {
+            // No queue is requested while all ad units are switched off.
+            if (configNode?.GetSupportedAdUnits().Count == 0)
+                return null;
             if (cancellationToken.IsCancellationRequested)
             {
                 Log.Info($"{LogPreamble} Cancellation requested, stopping waiting for selector data.");
