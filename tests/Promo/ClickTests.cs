@@ -66,12 +66,29 @@ public sealed class ClickTests
     [InlineData("302>/again", 10, OpensOwnPage)]
     [InlineData("302>file:///etc/passwd", 1, OpensOwnPage)]
     [InlineData("silent", 1, OpensOwnPage)]
-    public void Whatever_the_tracker_does_the_store_opens(string script, int requests, string opened)
+    public void Whatever_the_tracker_does_the_store_soon_opens_once(string script, int requests, string opened)
     {
         using var app = new PromoApp();
         var server = new ScriptedServer(script);
+        var click = target.ExecuteClick(AdUnit.Banner, Info(Tracker));
         Assert.True(Click(app, Info(Tracker)));
+        Assert.True(app.Outcome(click, atMost: 4));
         Assert.Equal((requests, opened), (server.Paths.Count, Assert.Single(app.StoreCalls)));
+    }
+
+    [Fact]
+    public void While_a_slow_tracker_delays_the_store_a_click_on_another_game_opens_that_one_instead()
+    {
+        using var app = new PromoApp();
+        _ = new ScriptedServer("silent");
+        // A restart of the SDK between the clicks creates new targets.
+        _ = new ClickTargetAndroid().ExecuteClick(AdUnit.Banner, Info(Tracker));
+        app.App.Run(1);
+        Assert.True(Click(app, Info(Tracker) with { bundleId = "com.other" }));
+        app.App.Run(5);
+        Assert.Contains("?id=com.other&", Assert.Single(app.StoreCalls), StringComparison.Ordinal);
+        Assert.True(Click(app, Info()));
+        Assert.Equal(2, app.StoreCalls.Count);
     }
 
     [Fact]

@@ -48,6 +48,21 @@ public sealed class EmbeddedSquareTests
         Assert.Single(app.StoreCalls);
     }
 
+    [Fact]
+    public void While_a_slow_tracker_delays_the_store_the_next_video_can_be_clicked()
+    {
+        using var app = new PromoApp();
+        var square = app.Take<EmbeddedSquare>();
+        Show(square);
+        app.Backend.Delay = TimeSpan.FromSeconds(10);
+        square.Click();
+        app.App.Run(1);
+        var second = square.DisplayedAdInfo.BundleId!;
+        square.Click();
+        app.App.Run(4);
+        Assert.Contains(second, Assert.Single(app.StoreCalls), StringComparison.Ordinal);
+    }
+
     private static List<string> Show(EmbeddedSquare square)
     {
         var events = DirectShows.Record(square);

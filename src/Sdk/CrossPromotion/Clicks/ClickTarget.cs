@@ -1,8 +1,10 @@
 using System.Collections;
 using System.Net;
+using System.Threading;
 using System.Threading.Tasks;
 using Driftrow.Engine;
 using Driftrow.Engine.Web;
+using Norvella.Advertisements;
 
 namespace Norvella.CrossPromo;
 
@@ -10,6 +12,9 @@ namespace Norvella.CrossPromo;
 public abstract class ClickTarget : IClickTarget
 {
     private const int MaxRedirects = 10;
+
+    /// <summary>How long the store waits for the tracking, which may then go on in the background.</summary>
+    private const int MaxTrackingWaitMs = 3000;
 
     private static readonly TimeSpan RequestTimeout = TimeSpan.FromSeconds(15);
     private static readonly PerHost<Action<IAdInfo>?> ClickListeners = new();
@@ -42,17 +47,23 @@ public abstract class ClickTarget : IClickTarget
     protected abstract bool MatchStoreUrl(string url);
 
     /// <summary>Tracks the URLs one after the other.</summary>
-    /// <returns>The first store page that one of them led to.</returns>
+    /// <returns>The first store page that one of them led to in time, or null.</returns>
     protected async Task<string?> TrackAll(IEnumerable<string> urls)
     {
         string? first = null;
-        foreach (var url in urls)
-        {
-            var storeUrl = await HandleRedirectClickEvent(url);
-            first ??= storeUrl;
-        }
-
+        using var timeout = new CancellationTokenSource();
+        await await Task.WhenAny(TrackInTurn(), AdvertisementsExtensions.DelayOrCancel(MaxTrackingWaitMs, timeout.Token));
+        timeout.Cancel();
         return first;
+
+        async Task TrackInTurn()
+        {
+            foreach (var url in urls)
+            {
+                var storeUrl = await HandleRedirectClickEvent(url);
+                first ??= storeUrl;
+            }
+        }
     }
 
     /// <returns>The store page that the URL redirects to, or null.</returns>

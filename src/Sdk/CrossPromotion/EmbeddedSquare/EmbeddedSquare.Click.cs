@@ -4,9 +4,10 @@ namespace Norvella.CrossPromo;
 
 public sealed partial class EmbeddedSquare
 {
+    /// <summary>The click in progress on the current creative.</summary>
     private Task<bool>? currentClickTask;
 
-    /// <summary>Opens the promoted game, then applies the configured click behaviour. Ignored while a click is in progress.</summary>
+    /// <summary>Opens the promoted game, then applies the configured click behaviour. Ignored while a click on it is in progress.</summary>
     public void Click()
     {
         try
@@ -14,7 +15,7 @@ public sealed partial class EmbeddedSquare
             if (!AdUsage.CheckNotDestroyed(isDestroyed) || currentClickTask != null)
                 return;
             currentClickTask = Service?.ExecuteClickAsync(AdUnit.EmbeddedSquare, currentlyDisplayedAdInfo);
-            _ = WaitForClick(currentlyDisplayedAdInfo);
+            _ = WaitForClick(currentClickTask, currentlyDisplayedAdInfo);
             Clicked?.Invoke();
             if (!isDestroyed)
                 ActOnClick(CrossPromoConfigNode.Current.embeddedSquareConfiguration);
@@ -43,18 +44,20 @@ public sealed partial class EmbeddedSquare
         }
     }
 
+    /// <param name="click">The click in progress.</param>
     /// <param name="clicked">The info of the clicked creative; the next one may be playing when the click ends.</param>
-    private async Task WaitForClick(IAdInfo clicked)
+    private async Task WaitForClick(Task<bool>? click, IAdInfo clicked)
     {
         try
         {
-            clicked.AlreadyClicked = await (currentClickTask ?? throw new InvalidOperationException("There is no cross-promotion service"));
+            clicked.AlreadyClicked = await (click ?? throw new InvalidOperationException("There is no cross-promotion service"));
         }
         catch (Exception error)
         {
             Log.Warning($"[CP] Waiting for click task failed: {error}.");
         }
 
-        currentClickTask = null;
+        if (currentClickTask == click)
+            currentClickTask = null;
     }
 }

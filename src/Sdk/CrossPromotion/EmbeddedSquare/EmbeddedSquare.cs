@@ -89,6 +89,7 @@ public sealed partial class EmbeddedSquare : IAd
 
         assetUrl = next.assetUrl;
         currentlyDisplayedAdInfo = next.currentlyDisplayedAdInfo;
+        currentClickTask = null;
         PlayCreative();
     }
 
