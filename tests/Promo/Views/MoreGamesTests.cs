@@ -72,6 +72,23 @@ public sealed class MoreGamesTests
     }
 
     [Fact]
+    public void A_film_that_a_click_hides_returns_only_with_the_next_visit()
+    {
+        using var app = OpenScreen(app => app.Configure("{'CrossPromo': {'embeddedSquareConfiguration': {'behaviourOnClick': 2}}}"));
+        app.Press("Film");
+        app.App.PressKey(Key.Escape);
+        app.App.Run(3);
+        Assert.False(Screen.videoPlayer.rawImage.Enabled);
+        Assert.Single(app.ImpressionsOf("embedded"));
+
+        Screen.HideInstant();
+        app.App.Step(1);
+        MoreGamesScreen.Open();
+        app.App.Run(1);
+        Assert.True(Screen.videoPlayer.rawImage.Enabled);
+    }
+
+    [Fact]
     public void The_catalog_marks_installed_games_and_counts_each_game_once()
     {
         using var app = OpenScreen(app => app.Phone.Store.Install("com.vexmoor.pearlpeak"));

@@ -13,6 +13,9 @@ public sealed class NativeAdVideoPlayer : Component, IPointerListener
 
     private Texture? renderTexture;
     private bool isShowingAd;
+
+    /// <summary>A click has hidden the ad, so no other one follows until the component is enabled again.</summary>
+    private bool isHiddenByClick;
     private bool isInOnDestroy;
     private EmbeddedSquare? currentAd;
 
@@ -21,7 +24,10 @@ public sealed class NativeAdVideoPlayer : Component, IPointerListener
     void IPointerListener.OnPointerClick(PointerEvent pointer)
     {
         Log.Info("[CP] Clicked an ad");
-        currentAd?.Click();
+        if (currentAd == null)
+            return;
+        currentAd.Click();
+        isHiddenByClick = currentAd == null;
     }
 
     protected override void OnCreated()
@@ -30,9 +36,13 @@ public sealed class NativeAdVideoPlayer : Component, IPointerListener
         rawImage.Texture = renderTexture;
     }
 
+    protected override void OnEnabled() => isHiddenByClick = false;
+
     protected override void OnFrame()
     {
-        if (isShowingAd || CrossPromoService.Current is not { } service || !service.IsAdAvailable(AdUnit.EmbeddedSquare, Placement))
+        if (isShowingAd || isHiddenByClick)
+            return;
+        if (CrossPromoService.Current is not { } service || !service.IsAdAvailable(AdUnit.EmbeddedSquare, Placement))
             return;
         currentAd ??= service.GetAd<EmbeddedSquare>(Placement);
         if (currentAd == null)
