@@ -3,6 +3,7 @@ using System.Net;
 using System.Net.Http;
 using System.Threading;
 using System.Threading.Tasks;
+using Driftrow.Backend;
 using Driftrow.Engine;
 using Driftrow.Engine.Web;
 using Driftrow.Tests.Sdk;
@@ -102,6 +103,25 @@ public sealed class QueueTests
         app.App.Run(5);
         var files = LocalBackend.Current.Get<Backend.Creatives.CreativesService>().Requests.Select(request => request.Path);
         Assert.Equal(icons, files.Count(file => file.EndsWith("icon.gif", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    [ExpectsError("Could not download asset", "Download error", "Cannot connect to config")]
+    public void Files_that_a_start_without_a_network_lacks_come_once_there_is_one()
+    {
+        using var first = new PromoApp(_ => LocalBackend.Current.Get<Backend.Creatives.CreativesService>().State = ServiceState.Failing);
+        first.App.Run(5);
+        using var second = first.Restart(app =>
+        {
+            app.Phone.Settings.network.isReachable = false;
+            LocalBackend.Current.SetState(ServiceState.Absent);
+        });
+        second.App.Run(5);
+        Assert.False(second.Service.IsAdAvailable(AdUnit.Rewarded));
+
+        second.Phone.Settings.network.isReachable = true;
+        LocalBackend.Current.SetState(ServiceState.Up);
+        second.WaitUntil(() => second.Service.IsAdAvailable(AdUnit.Rewarded), atMost: 60);
     }
 
     [Fact]

@@ -79,6 +79,9 @@ public sealed class AssetsDownloadManager
 
     private void StartNextDownload()
     {
+        // Without a network each download would fail, and a failed one is not repeated in the same run.
+        if (NetworkHandler.IsNetworkNotReachable)
+            return;
         if (activeDownloads < MaximumActiveDownloads && queue.Count > 0 && Core.GetService<IAssetsService>() is { } assets)
             Start(queue.Dequeue(), assets);
     }
