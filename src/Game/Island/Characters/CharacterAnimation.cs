@@ -1,7 +1,7 @@
 using Driftrow.Content.Models.Animals;
 
 /// <summary>Plays a character's animations by type and shows the matching tool in its hand.</summary>
-public sealed partial class CharacterAnimation : Component, IAnimationListener
+public sealed class CharacterAnimation : Component, IAnimationListener
 {
     /// <summary>At or below this speed, a character counts as standing still.</summary>
     private const float StandingSpeed = 0.1f;
@@ -24,6 +24,24 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
 
     /// <summary>The action requested during the hit animation, to be played after it.</summary>
     private Data? next;
+
+    public enum Type
+    {
+        IDLE = 0,
+        MOVING = 1,
+        HARVEST_TREE = 2,
+        HARVEST_NET = 3,
+        ATTACK_ENEMY = 4,
+        REPAIR = 5,
+        HARVEST_CROP = 6,
+        DEPOSIT_RESOURCE = 7,
+        COLLECT_RESOURCE = 8,
+        TREE_SHAKE = 9,
+        BOUNCE = 10,
+        FISHING = 11,
+        DIVING = 12,
+        NET_THROW = 13,
+    }
 
     /// <param name="type">The animation to play.</param>
     /// <param name="isBase">Whether the character returns to it whenever it stands.</param>
@@ -143,5 +161,23 @@ public sealed partial class CharacterAnimation : Component, IAnimationListener
             currentRightHandObject.OrNull()?.SetActive(false);
         currentRightHandObject = tool;
         tool.OrNull()?.SetActive(true);
+    }
+
+    /// <summary>The animator state, tools and speed for one animation type.</summary>
+    public sealed class Data
+    {
+        public Type type;
+
+        /// <summary>Name of the animator state to play.</summary>
+        public string sequenceName = "";
+
+        public SceneObject? rightHandEquip;
+        public SceneObject? rightHandEquipGolden;
+
+        /// <summary>Replaces the tool for the current action.</summary>
+        public SceneObject? overrideEquip;
+
+        /// <summary>Playback speed; 0 or less means 1.</summary>
+        public float speed = -1;
     }
 }

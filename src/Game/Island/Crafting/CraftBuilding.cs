@@ -1,5 +1,5 @@
 /// <summary>A hut that converts one resource into another, both on deposit and over time.</summary>
-public sealed partial class CraftBuilding : StockHut
+public sealed class CraftBuilding : StockHut
 {
     /// <summary>Seconds that a character's deposit action lasts.</summary>
     private const float DepositTime = 1;
@@ -86,4 +86,190 @@ public sealed partial class CraftBuilding : StockHut
     }
 
     private bool HasNotDeposited(BaseCharacter user) => user != lastDepositor;
+
+    /// <summary>A recipe, bought once.</summary>
+    public sealed class Craftable
+    {
+        public CraftInput inputResource = new();
+        public ResourceManager.Type outputResource;
+
+        /// <summary>The animation that the hut's model plays when it crafts.</summary>
+        public string animationSequence = "";
+
+        public HutUpgrade upgrade = new();
+
+        [SetAtRuntime]
+        public ActionTrigger depositAction = null!;
+
+        [SetAtRuntime]
+        public CraftBuilding building = null!;
+        public ResourceManager.Data? outputData;
+
+        /// <summary>Seconds to produce one unit idly, without input.</summary>
+        public int idleProductionTime;
+
+        public float idleProductionTimer;
+
+        public bool isUnlocked
+        {
+            get => upgrade.isUnlocked;
+            set => upgrade.isUnlocked = value;
+        }
+
+        public float unlockPrice => ResourceManager.GetData(inputResource.resource)?.unlockValue ?? 0;
+
+        /// <summary>The stock at which idle and offline production stop.</summary>
+        public int capacity => (int)MathF.Floor(upgrade.GetAffect2());
+
+        internal bool CanBuy =>
+            isUnlocked ? !upgrade.isMaxed && Currencies.money.CanAfford(upgrade.GetCost()) : Currencies.money.CanAfford(unlockPrice);
+
+        private Inventory Stock => building.inventory;
+
+        public void Init(CraftBuilding building)
+        {
+            this.building = building;
+            outputData = ResourceManager.GetData(outputResource);
+            upgrade = MakeUpgrade(outputData);
+            upgrade.onUpgrade.Add(UpdateUpgrade);
+            upgrade.Load();
+            UpdateUpgrade();
+            depositAction = building
+                .Object.Add<ActionTrigger>()
+                .Setup(CharacterActions.Action.DEPOSIT_RESOURCE, CharacterAnimation.Type.DEPOSIT_RESOURCE)
+                .SetupAllowUse(AllowUseDeposit)
+                .SetupAllowBegin(building.HasNotDeposited)
+                .SetupBeginEnd(building.DepositForAllRecipes, null);
+            Load();
+        }
+
+        /// <summary>Whether the player has anything to bring or to fetch.</summary>
+        public bool AllowUseDeposit(BaseCharacter user)
+        {
+            if (isUnlocked)
+                return user is Player { inventory: { } carried } && (carried.totalItems > 0 || Stock.GetResource(outputResource) > 0);
+            if (user is Player)
+                OnboardingEventManager.BeginEvent("FIRST_CRAFT_VISIT", "", 0);
+            return false;
+        }
+
+        /// <summary>Takes all the input that the player carries, and hands out the output when the deposit animation ends.</summary>
+        public void BeginDeposit(BaseCharacter user)
+        {
+            if (isUnlocked && user is Player player && !TakeInput(player))
+                HandOut(player);
+        }
+
+        public void EnableDepositAction() => depositAction.Resume();
+
+        /// <summary>Deposits the carried input immediately, since the player is at the hut when the recipe is unlocked.</summary>
+        public void OnUnlocked()
+        {
+            if (Player.instance is { } player)
+                BeginDeposit(player);
+        }
+
+        public void UpdateUpgrade()
+        {
+            var baseTime = outputData?.idleProductionTime ?? 0;
+            idleProductionTime = (int)MathF.Floor(baseTime + (baseTime * (upgrade.GetAffect() / -100)));
+        }
+
+        public void Load() => upgrade.LoadUnlocked();
+
+        public void Save() => upgrade.SaveUnlocked();
+
+        /// <returns>Whether the player carried any input. If so, the output is handed out when the deposit animation ends.</returns>
+        internal bool TakeInput(Player player)
+        {
+            if (!isUnlocked || player.inventory is not { } carried)
+                return false;
+            var input = carried.GetResource(inputResource.resource);
+            if (input == 0)
+                return false;
+
+            Stock.AddResource(inputResource.resource, input);
+            // Craft first: the animation's callback runs immediately if there are no items to animate.
+            Craft();
+            carried.ConsumeResource(inputResource.resource, input, building.Transform.Position, playHaptics: true, () => HandOut(player));
+            return true;
+        }
+
+        /// <summary>Gives the player as much of the output as it can carry; the rest stays.</summary>
+        internal void HandOut(Player player)
+        {
+            var ready = Stock.GetResource(outputResource);
+            if (ready == 0 || player.inventory is not { } carried)
+                return;
+            var (_, excess) = carried.AddResource(outputResource, ready);
+            var taken = ready - (int)MathF.Abs(excess);
+            if (taken <= 0)
+                return;
+            OnboardingEventManager.BeginEvent("FIRST_CRAFT", "", 0);
+            Stock.ConsumeResource(outputResource, taken);
+            building.PlayHandOutEffect(outputResource, taken, player);
+        }
+
+        internal void ProduceIdle(float seconds)
+        {
+            idleProductionTimer += seconds;
+            if (idleProductionTimer <= idleProductionTime)
+                return;
+            idleProductionTimer = 0;
+            if (Stock.GetResource(outputResource) < capacity)
+                Stock.AddResource(outputResource, 1);
+        }
+
+        internal void ProduceOffline(float hours)
+        {
+            var held = Stock.GetResource(outputResource);
+            // Uses the base production time: speed upgrades apply only while the game runs.
+            var made = (int)MathF.Floor(60 / (outputData?.idleProductionTime ?? 60) * hours);
+            var added = Math.Max(0, Math.Min(held + made, capacity) - held);
+            if (added > 0)
+                Stock.AddResource(outputResource, added);
+            EngineLog.Info($"crafter made {added} {outputResource} offline");
+        }
+
+        internal void Unsubscribe() => upgrade.onUpgrade.Remove(UpdateUpgrade);
+
+        private void Craft()
+        {
+            var batches = Stock.GetResource(inputResource.resource) / Math.Max(1, inputResource.amount);
+            if (batches == 0)
+                return;
+            Stock.AddResource(outputResource, batches);
+            if (animationSequence.Length > 0)
+                building.modelAnimator.OrNull()?.Play(animationSequence, at: 0);
+            Stock.ConsumeResource(inputResource.resource, batches * inputResource.amount);
+        }
+
+        private HutUpgrade MakeUpgrade(ResourceManager.Data? output)
+        {
+            var id = $"craftbuilding-{outputResource}";
+            var worth = output?.value ?? 0;
+            var shared = HutUpgrade.Of(id, id + "-unlocked");
+            shared.icon = output?.npcIcon512;
+            shared.displayName = output?.name ?? "";
+            shared.affectPrefix = "";
+            shared.affectSuffix = "% Speed";
+            shared.baseAffect = 0;
+            shared.affectMultiplier = 5;
+            shared.baseAffect2 = 3;
+            shared.affect2Multiplier = 3;
+            shared.maxLevel = 10;
+            shared.baseCost = 5 * worth;
+            shared.baseExpo = 1.1f;
+            shared.linearIncrease = 3 * worth;
+            return shared;
+        }
+    }
+
+    public sealed class CraftInput
+    {
+        public ResourceManager.Type resource;
+
+        /// <summary>Input units needed per unit of output.</summary>
+        public int amount;
+    }
 }

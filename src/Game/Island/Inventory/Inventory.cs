@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Runtime.CompilerServices;
 
 /// <summary>The resources that a character carries or a hut stores.</summary>
-public sealed partial class Inventory
+public sealed class Inventory
 {
     /// <summary>A larger stored amount is invalid. The sum over all resources still fits into an integer.</summary>
     private const int MaxStoredAmount = 10_000_000;
@@ -51,36 +51,25 @@ public sealed partial class Inventory
 
     private string StorageKey => field ??= "inventory." + id;
 
-    /// <summary>Loads the saved contents, without invalid items.</summary>
-    public void Load()
-    {
-        contents.Clear();
-        if (!StoredText.TryRead<SaveData>(Preferences.GetText(StorageKey), out var stored) || stored == null)
-            return;
-        contents.AddRange(
-            stored.list.Where(static item => item is { amount: > 0 and <= MaxStoredAmount } && Enum.IsDefined(item.resource))
-        );
-    }
-
-    /// <summary>Writes a <see cref="SaveData"/> without reflection, since this runs on every harvest hit of every helper.</summary>
-    public void Save()
-    {
-        var text = new DefaultInterpolatedStringHandler(0, 0, CultureInfo.InvariantCulture, stackalloc char[512]);
-        text.AppendLiteral("{\"list\":[");
-        for (var i = 0; i < contents.Count; i++)
-        {
-            text.AppendLiteral(i == 0 ? "{\"resource\":" : ",{\"resource\":");
-            text.AppendFormatted((int)contents[i].resource);
-            text.AppendLiteral(",\"amount\":");
-            text.AppendFormatted(contents[i].amount);
-            text.AppendLiteral("}");
-        }
-
-        text.AppendLiteral("]}");
-        Preferences.SetText(StorageKey, text.ToStringAndClear());
-    }
-
     public int GetResource(ResourceManager.Type resource) => Find(resource)?.amount ?? 0;
+
+    /// <summary>Adds items, as many as fit.</summary>
+    /// <returns>
+    /// Whether some did not fit, and by how much: below 0 when the resource's own limit cut them, above 0 when the
+    /// inventory is full.
+    /// </returns>
+    public (bool clamped, float excess) AddResource(ResourceManager.Type resource, int amount)
+    {
+        var item = Find(resource);
+        if (item == null)
+            contents.Add(item = new Item { resource = resource });
+        item.amount += amount;
+        var excess = ClampToLimits(item, amount);
+        if (excess == 0)
+            onItemAdded.Invoke(new Item { resource = resource, amount = amount });
+        NotifyAndSave();
+        return (excess != 0, excess);
+    }
 
     /// <summary>Removes items. If a position is given, the display animates them flying there.</summary>
     /// <param name="consume">The resource and amount to remove, clamped to what is held.</param>
@@ -131,11 +120,58 @@ public sealed partial class Inventory
         NotifyAndSave();
     }
 
+    /// <summary>Loads the saved contents, without invalid items.</summary>
+    public void Load()
+    {
+        contents.Clear();
+        if (!StoredText.TryRead<SaveData>(Preferences.GetText(StorageKey), out var stored) || stored == null)
+            return;
+        contents.AddRange(
+            stored.list.Where(static item => item is { amount: > 0 and <= MaxStoredAmount } && Enum.IsDefined(item.resource))
+        );
+    }
+
+    /// <summary>Writes a <see cref="SaveData"/> without reflection, since this runs on every harvest hit of every helper.</summary>
+    public void Save()
+    {
+        var text = new DefaultInterpolatedStringHandler(0, 0, CultureInfo.InvariantCulture, stackalloc char[512]);
+        text.AppendLiteral("{\"list\":[");
+        for (var i = 0; i < contents.Count; i++)
+        {
+            text.AppendLiteral(i == 0 ? "{\"resource\":" : ",{\"resource\":");
+            text.AppendFormatted((int)contents[i].resource);
+            text.AppendLiteral(",\"amount\":");
+            text.AppendFormatted(contents[i].amount);
+            text.AppendLiteral("}");
+        }
+
+        text.AppendLiteral("]}");
+        Preferences.SetText(StorageKey, text.ToStringAndClear());
+    }
+
     public void Debug()
     {
         EngineLog.Info($"Inventory {id}:");
         foreach (var item in contents)
             EngineLog.Info($"{item.resource}: {item.amount}");
+    }
+
+    /// <summary>Clamps an item to the limits and returns the excess, which is negative if the resource's own limit applied.</summary>
+    private int ClampToLimits(Item item, int added)
+    {
+        if (FindLimit(item.resource) is { } limit && item.amount > limit.max)
+        {
+            var tooMuch = item.amount - limit.max;
+            item.amount = limit.max;
+            return -tooMuch;
+        }
+
+        if (maximumInventorySize <= 0 || totalItems <= maximumInventorySize)
+            return 0;
+        // Never remove items that were already held, even if the capacity has since shrunk.
+        var excess = Math.Min(totalItems - maximumInventorySize, Math.Max(0, added));
+        item.amount -= excess;
+        return excess;
     }
 
     private Item? Find(ResourceManager.Type resource)
@@ -164,5 +200,40 @@ public sealed partial class Inventory
     {
         onContentsChanged.Invoke();
         Save();
+    }
+
+    public sealed class Item
+    {
+        public ResourceManager.Type resource;
+        public int amount;
+    }
+
+    /// <summary>An amount of a resource to remove.</summary>
+    public sealed class Consumption
+    {
+        public ResourceManager.Type resource;
+        public int amount;
+
+        public Consumption() { }
+
+        public Consumption(ResourceManager.Type resource, int amount)
+        {
+            this.resource = resource;
+            this.amount = amount;
+        }
+
+        public Consumption(Item item)
+            : this(item.resource, item.amount) { }
+    }
+
+    public sealed class Limit
+    {
+        public ResourceManager.Type resource;
+        public int max;
+    }
+
+    public sealed class SaveData
+    {
+        public List<Item> list = [];
     }
 }

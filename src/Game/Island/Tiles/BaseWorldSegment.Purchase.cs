@@ -1,4 +1,6 @@
-/// <summary>Buying a tile: the player stands at a side of the locked tile and pays in instalments.</summary>
+using Code.ZPSDKControllers;
+
+/// <summary>Price and purchase: the player stands at a side of the locked tile and pays in instalments.</summary>
 public abstract partial class BaseWorldSegment
 {
     /// <summary>Seconds of game time from the first touch to the first payment.</summary>
@@ -11,20 +13,62 @@ public abstract partial class BaseWorldSegment
 
     private const float CoinHeight = 2;
 
+    public SceneObject uiUnlockMoney = null!;
+    public Image uiUnlockMoneyIcon = null!;
+    public Sprite uiUnlockMoneySpecial = null!;
+    public Label uiUnlockMoneyCost = null!;
+    public SceneObject uiUnlockTiles = null!;
+    public Image uiUnlockTileIcon = null!;
+    public Sprite uiUnlockTileSpecial = null!;
+    public Label uiUnlockTileCost = null!;
+
     private double lastPlayerTriggerTouch;
     private double lastPurchaseTick;
 
     /// <summary>Whether the tile was unlocked along with another one and has yet to appear.</summary>
     private bool isUnlockPending;
 
-    private bool IsPayable => isPlayerTouchingSideTrigger && !isOwned && !isUnlockPending && MeetsUnlockRequirements();
+    /// <summary>The tile's price, including that of its building, which is inactive while the tile is locked.</summary>
+    public float unlockCost
+    {
+        get
+        {
+            var basePrice = costOverride > 0 ? costOverride : (float)(GameBalanceManager.GetTileCostData(unlockID)?.unlockCost ?? 0);
+            return (basePrice + (AnyBuilding?.unlockCost ?? 0)) * PrestigeManager.prestigeRaftUnlockCostModifier;
+        }
+    }
+
+    /// <summary>Money paid toward the price.</summary>
+    public double currentPaid { get; private set; }
 
     public bool isPlayerTouchingSideTrigger { get; private set; }
 
     public bool isPlayerTouchingCenterTrigger { get; private set; }
 
-    /// <summary>Money paid toward the price.</summary>
-    public double currentPaid { get; private set; }
+    private bool IsPayable => isPlayerTouchingSideTrigger && !isOwned && !isUnlockPending && MeetsUnlockRequirements();
+
+    public bool MeetsUnlockRequirements() => numOwnedTiles >= requireNumOwnedTiles;
+
+    public void RefreshUI()
+    {
+        var owned = numOwnedTiles;
+        var isForSale = !isOwned && owned >= requireNumOwnedTiles;
+        var showsRequirement = !isOwned && IsNearlyForSale(owned);
+        uiUnlockMoney.SetActive(isForSale);
+        uiUnlockTiles.SetActive(showsRequirement);
+        if (!isForSale && !showsRequirement)
+            return;
+        if (RemoteParameters.useUnlockHint && AnyBuilding != null)
+        {
+            uiUnlockTileIcon.Sprite = uiUnlockTileSpecial;
+            uiUnlockMoneyIcon.Sprite = uiUnlockMoneySpecial;
+        }
+
+        if (isForSale)
+            uiUnlockMoneyCost.Text = Currency.Format(unlockCost - currentPaid);
+        else
+            uiUnlockTileCost.Text = $"{owned} / {requireNumOwnedTiles}";
+    }
 
     public void OnChildTriggerEnter(Collider trigger, Collider other)
     {
@@ -52,6 +96,15 @@ public abstract partial class BaseWorldSegment
             isPlayerTouchingCenterTrigger = false;
         else
             isPlayerTouchingSideTrigger = false;
+    }
+
+    /// <summary>Whether the player is close enough to the required tile count for the requirement to be shown.</summary>
+    private bool IsNearlyForSale(int owned)
+    {
+        var required = requireNumOwnedTiles;
+        if (owned >= required || owned < (int)MathF.Floor(0.6f * required) || owned <= required - 15)
+            return false;
+        return required > 15 || owned > required - 2;
     }
 
     /// <summary>The side that a trigger belongs to; null if the other collider is not the player's.</summary>

@@ -1,4 +1,4 @@
-/// <summary>Neighbour checks and edge walls.</summary>
+/// <summary>Neighbours and edge walls.</summary>
 public abstract partial class BaseWorldSegment
 {
     /// <summary>The distance from the tile centre to the point where a neighbour is probed.</summary>
@@ -9,6 +9,22 @@ public abstract partial class BaseWorldSegment
 
     private static readonly int worldMask = Layers.Mask("World");
     private static readonly TileSide[] sides = [TileSide.BOTTOM, TileSide.TOP, TileSide.RIGHT, TileSide.LEFT];
+
+    public enum TileSide
+    {
+        LEFT = 0,
+        RIGHT = 1,
+        TOP = 2,
+        BOTTOM = 3,
+        CENTER = 4,
+    }
+
+    /// <summary>Whether sides are relative to the tile's axes or the world's.</summary>
+    public enum Space
+    {
+        LOCAL = 0,
+        WORLD = 1,
+    }
 
     /// <summary>Enables the wall on each side that has no neighbouring ground.</summary>
     public void RefreshColliders() => RefreshWalls();
@@ -33,30 +49,6 @@ public abstract partial class BaseWorldSegment
     }
 
     public bool CheckForNeighbouringUnlockedTile() => HasNeighbour(static tile => tile.state == State.ACTIVE);
-
-    /// <summary>Refreshes the walls, price labels and locked model after the set of owned tiles has changed.</summary>
-    public void OnWorldChanged()
-    {
-        // Skip tiles of an inactive raft.
-        if (Transform.Parent is { Object.IsActive: false })
-            return;
-        var hasGround = RefreshWalls();
-        RefreshUI();
-        if (!isOwned)
-            inactiveModel.SetActive(hasGround);
-    }
-
-    public void OnSegmentCreated(BaseWorldSegment segment)
-    {
-        if (segment != this)
-            return;
-        SoundManager.PlaySound(SoundManager.SoundEventType.BUILD_RAFT);
-        // The tile drops into the sea, which splashes at its four corners.
-        foreach (var (x, z) in new[] { (1, 1), (1, -1), (-1, 1), (-1, -1) })
-        {
-            FXManager.MakeWaterSplash(Transform.TransformPoint(new Vector3(x, 0, z) * (ProbeDistance / 2)));
-        }
-    }
 
     /// <summary>Whether there is water on at least one side.</summary>
     internal bool IsAtEdge()
@@ -118,5 +110,25 @@ public abstract partial class BaseWorldSegment
             TileSide.BOTTOM => -forward,
             _ => Vector3.Zero,
         };
+    }
+
+    public sealed class TileSides
+    {
+        public SceneObject left = null!;
+        public SceneObject right = null!;
+        public SceneObject top = null!;
+        public SceneObject bottom = null!;
+        public SceneObject? center;
+
+        public SceneObject? Get(TileSide side) =>
+            side switch
+            {
+                TileSide.LEFT => left,
+                TileSide.RIGHT => right,
+                TileSide.TOP => top,
+                TileSide.BOTTOM => bottom,
+                TileSide.CENTER => center,
+                _ => null,
+            };
     }
 }

@@ -3,6 +3,22 @@ public abstract partial class BaseWorldSegment : Component
 {
     private const float PopTime = 0.5f;
 
+    /// <summary>The distance along each axis from the tile centre to the splashes of a new tile.</summary>
+    private const float SplashDistance = 1.75f;
+
+    private static readonly PerHost<List<BaseWorldSegment>> all = new(static () => []);
+    private static readonly PerHost<EventList> worldChanged = new(static () => new EventList());
+    private static readonly PerHost<EventList<BaseWorldSegment>> segmentCreated = new(static () =>
+    {
+        var eventList = new EventList<BaseWorldSegment>();
+        eventList.AddPersistent(static _ =>
+        {
+            totalSegCreated++;
+            GameProgress.Report();
+        });
+        return eventList;
+    });
+
     public string id = "";
 
     /// <summary>The tile's position in the unlock order, which is also its row in the price table.</summary>
@@ -41,9 +57,73 @@ public abstract partial class BaseWorldSegment : Component
     public readonly EventList onBroken = new();
     public readonly EventList onRepaired = new();
 
+    private Building? anyBuilding;
+    private int cachedContentVersion = -1;
+
+    public enum State
+    {
+        INACTIVE = 0,
+        ACTIVE = 1,
+        BROKEN = 2,
+    }
+
+    /// <summary>The tiles of the active raft, in order of registration.</summary>
+    public static List<BaseWorldSegment> objects => all.Value;
+
+    /// <summary>Raised after the set of owned tiles changed.</summary>
+    public static EventList onWorldChanged => worldChanged.Value;
+
+    /// <summary>Raised when a tile is bought, or unlocked along with a bought one.</summary>
+    public static EventList<BaseWorldSegment> onSegmentCreated => segmentCreated.Value;
+
+    /// <summary>The number of owned tiles, including broken ones.</summary>
+    public static int numOwnedTiles
+    {
+        get
+        {
+            var count = 0;
+            foreach (var tile in objects)
+            {
+                if (tile.isOwned)
+                    count++;
+            }
+
+            return count;
+        }
+    }
+
+    /// <summary>Tiles created since installation.</summary>
+    public static int totalSegCreated
+    {
+        get => Preferences.GetInt("TotalSegementCreated");
+        set => Preferences.SetInt("TotalSegementCreated", value);
+    }
+
     public State state { get; private set; }
 
     public bool isOwned => state != State.INACTIVE;
+
+    /// <summary>The tile's active building, if any.</summary>
+    public Building? building =>
+        AnyBuilding is { } any
+            ? any.Object.IsActive
+                ? any
+                : GetInChildren<Building>()
+            : null;
+
+    public bool hasBuilding => building != null;
+
+    /// <summary>The tile's first building, active or not. Cached until the tile's hierarchy changes.</summary>
+    private Building? AnyBuilding
+    {
+        get
+        {
+            if (cachedContentVersion == Transform.ContentVersion)
+                return anyBuilding;
+            cachedContentVersion = Transform.ContentVersion;
+            return anyBuilding = GetInChildren<Building>(includeInactive: true);
+        }
+    }
 
     /// <param name="newState">The new state.</param>
     /// <param name="notInitialLoad">False when applying the initial or saved state, which plays no animation and raises no events.</param>
@@ -79,9 +159,6 @@ public abstract partial class BaseWorldSegment : Component
         }
     }
 
-    public float DistanceFromPlayer() =>
-        Player.instance is { } player ? Vector3.Distance(Transform.Position, player.Transform.Position) : float.MaxValue;
-
     /// <summary>Resets the tile to its initial state on a new raft.</summary>
     public virtual void ResetSegment()
     {
@@ -92,6 +169,67 @@ public abstract partial class BaseWorldSegment : Component
         SetState(unlockCost == 0 || startActive ? State.ACTIVE : State.INACTIVE, notInitialLoad: false);
         Save();
     }
+
+    /// <summary>Refreshes the walls, price labels and locked model after the set of owned tiles has changed.</summary>
+    public void OnWorldChanged()
+    {
+        // Skip tiles of an inactive raft.
+        if (Transform.Parent is { Object.IsActive: false })
+            return;
+        var hasGround = RefreshWalls();
+        RefreshUI();
+        if (!isOwned)
+            inactiveModel.SetActive(hasGround);
+    }
+
+    public void OnSegmentCreated(BaseWorldSegment segment)
+    {
+        if (segment != this)
+            return;
+        SoundManager.PlaySound(SoundManager.SoundEventType.BUILD_RAFT);
+        // The tile drops into the sea, which splashes at its four corners.
+        foreach (var (x, z) in new[] { (1, 1), (1, -1), (-1, 1), (-1, -1) })
+        {
+            FXManager.MakeWaterSplash(Transform.TransformPoint(new Vector3(x, 0, z) * SplashDistance));
+        }
+    }
+
+    public void Save()
+    {
+        if (state == State.BROKEN)
+            EngineLog.Info($"Broken Tile Saved: {id}");
+        Preferences.SetText(
+            "world." + id,
+            RecordJson.Write(
+                new SaveData
+                {
+                    id = id,
+                    currentPaid = currentPaid,
+                    isActive = isOwned || isUnlockPending,
+                    isBroken = state == State.BROKEN,
+                }
+            )
+        );
+    }
+
+    /// <summary>Restores the saved state, without animation or events.</summary>
+    public void Load()
+    {
+        if (!StoredText.TryRead<SaveData>(Preferences.GetText("world." + id), out var stored) || stored == null)
+            return;
+        currentPaid = stored.currentPaid >= 0 ? stored.currentPaid : 0;
+        if (stored.isBroken)
+            EngineLog.Info($"Broken Tile Loaded: {id}");
+        SetState(
+            stored.isBroken ? State.BROKEN
+                : stored.isActive ? State.ACTIVE
+                : State.INACTIVE,
+            notInitialLoad: false
+        );
+    }
+
+    public float DistanceFromPlayer() =>
+        Player.instance is { } player ? Vector3.Distance(Transform.Position, player.Transform.Position) : float.MaxValue;
 
     protected override void OnCreated()
     {
@@ -127,12 +265,6 @@ public abstract partial class BaseWorldSegment : Component
         onSegmentCreated.Remove(OnSegmentCreated);
     }
 
-    private int TilesNeeded()
-    {
-        var fraction = PrestigeManager.prestigeAmount > 0 ? 0.5f : 0.85f;
-        return (int)MathF.Floor(fraction * objects.Count(tile => tile.unlockID < unlockID));
-    }
-
     /// <summary>Scales the tile's model up to its full size with an overshoot, starting at a minimum scale.</summary>
     private void AnimatePopIn(float progress, float minScale)
     {
@@ -154,5 +286,20 @@ public abstract partial class BaseWorldSegment : Component
             station.action?.SetUseActive(true);
         if (raiseEvent)
             onBroken.Invoke();
+    }
+
+    private int TilesNeeded()
+    {
+        var fraction = PrestigeManager.prestigeAmount > 0 ? 0.5f : 0.85f;
+        return (int)MathF.Floor(fraction * objects.Count(tile => tile.unlockID < unlockID));
+    }
+
+    /// <summary>The saved state of a tile.</summary>
+    public sealed class SaveData
+    {
+        public string id = "";
+        public double currentPaid;
+        public bool isActive;
+        public bool isBroken;
     }
 }

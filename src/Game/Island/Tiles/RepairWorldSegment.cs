@@ -1,9 +1,14 @@
 /// <summary>The station where the player pays for a broken tile and then repairs it by hammering.</summary>
-public sealed partial class RepairWorldSegment : Component
+public sealed class RepairWorldSegment : Component
 {
     private const float FullHealth = 100;
     private const float RepairPerHit = 10;
     private const float WorkingSpeed = 0.4f;
+
+    /// <summary>Seconds of real time between two payments.</summary>
+    private const float PaymentInterval = 0.1f;
+
+    private const float CoinHeight = 2;
 
     public ActionTrigger? action;
 
@@ -25,6 +30,13 @@ public sealed partial class RepairWorldSegment : Component
 
     private BaseWorldSegment segment = null!;
 
+    /// <summary>The amount of each payment of the current batch. It drops for the rest of the batch if money runs short.</summary>
+    private double instalment;
+
+    private string StorageKey => "world.repair" + segment.id;
+
+    public bool AllowUse(BaseCharacter character) => character is Player && segment.state == BaseWorldSegment.State.BROKEN;
+
     public void Begin(BaseCharacter character)
     {
         if (segment.state != BaseWorldSegment.State.BROKEN)
@@ -39,7 +51,25 @@ public sealed partial class RepairWorldSegment : Component
         character.speedModifier = 1;
     }
 
-    public bool AllowUse(BaseCharacter character) => character is Player && segment.state == BaseWorldSegment.State.BROKEN;
+    /// <summary>
+    /// Schedules a batch of payments, unless one is under way or the price is paid. Called in every frame while the player is at the station.
+    /// </summary>
+    public void PayToRepair()
+    {
+        if (paidFor || animating)
+            return;
+        repairCostUI.SetActive(true);
+        var remaining = costToRepair - currentPaid;
+        instalment = Math.Min(Math.Max(1, Math.Ceiling(costToRepair / 10)), remaining);
+        // One more than the quotient, for the remainder. Once the price is paid, a payment does nothing.
+        var count = remaining >= 1 ? (int)(remaining / instalment) + 1 : 0;
+        for (var i = 1; i <= count; i++)
+            this.After(i * PaymentInterval, PayInstalment);
+        if (costToRepair == 0)
+            CompletePayment();
+        animating = true;
+        this.After(count * PaymentInterval, () => animating = false);
+    }
 
     /// <summary>Applies one hammer hit, which repairs only once the price is paid.</summary>
     public void DoRepair(BaseCharacter character)
@@ -70,6 +100,34 @@ public sealed partial class RepairWorldSegment : Component
         this.After(0, action.Resume);
     }
 
+    public void Save() =>
+        Preferences.SetText(
+            StorageKey,
+            RecordJson.Write(
+                new SaveData
+                {
+                    id = segment.id,
+                    currentPaid = currentPaid,
+                    paidFor = paidFor,
+                }
+            )
+        );
+
+    public void Load()
+    {
+        if (!StoredText.TryRead<SaveData>(Preferences.GetText(StorageKey), out var stored) || stored == null)
+            return;
+        currentPaid = stored.currentPaid >= 0 ? stored.currentPaid : 0;
+        paidFor = stored.paidFor;
+    }
+
+    public void resetSave()
+    {
+        currentPaid = 0;
+        paidFor = false;
+        Save();
+    }
+
     protected override void OnCreated()
     {
         segment = GetInParents<BaseWorldSegment>()!;
@@ -89,5 +147,53 @@ public sealed partial class RepairWorldSegment : Component
         ShowRemainingCost();
         if (paidFor)
             repairCostUI.SetActive(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (canPay)
+            PayToRepair();
+    }
+
+    private void PayInstalment()
+    {
+        var money = Currencies.money;
+        if (!money.CanAfford(instalment))
+            instalment = Math.Floor(money.amount);
+        if (paidFor || Player.isSteering || !money.CanAfford(instalment))
+            return;
+        money.Add(-instalment);
+        currentPaid += instalment;
+        Save();
+        if (instalment > 0)
+            ShowCoin();
+        if (currentPaid >= costToRepair)
+            CompletePayment();
+        ShowRemainingCost();
+    }
+
+    private void CompletePayment()
+    {
+        paidFor = true;
+        Save();
+        repairCostUI.SetActive(false);
+    }
+
+    private void ShowCoin()
+    {
+        SoundManager.PlaySound(SoundManager.SoundEventType.COIN_COUNT);
+        HapticUtil.LimitedHaptic();
+        if (Player.instance is { } player)
+            FXManager.MakeCoin(player.Transform.Position, Transform.Position, CoinHeight);
+    }
+
+    private void ShowRemainingCost() => repairCostAmountLeft.Text = Currency.Format(costToRepair - currentPaid);
+
+    /// <summary>The saved state of a repair.</summary>
+    public sealed class SaveData
+    {
+        public string id = "";
+        public double currentPaid;
+        public bool paidFor;
     }
 }

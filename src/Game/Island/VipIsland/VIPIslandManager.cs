@@ -1,10 +1,15 @@
 using System.Collections;
 
 /// <summary>Offers trips to the bonus island, where another character gathers coins against the clock.</summary>
-public sealed partial class VIPIslandManager : Component
+public sealed class VIPIslandManager : Component
 {
     /// <summary>After closing a screen, the player first walks on or opens the next one, without being offered a trip.</summary>
     private const float QuietSeconds = 5;
+
+    /// <summary>Seconds of real time for which the travel screen is shown.</summary>
+    private const float TravelTime = 3;
+
+    private const float ReadyTime = 4;
 
     private static readonly PerHost<bool> playing = new();
 
@@ -39,6 +44,8 @@ public sealed partial class VIPIslandManager : Component
         private set => playing.Value = value;
     }
 
+    public void SetCanShow(bool active) => canShow = active;
+
     /// <summary>Shows the trip offer, unless a screen is open or a mini-game, the tutorial or a trip is running.</summary>
     public void OfferVIPLevel()
     {
@@ -49,7 +56,20 @@ public sealed partial class VIPIslandManager : Component
             UIVIPOffer.instance?.Show();
     }
 
-    public void SetCanShow(bool active) => canShow = active;
+    /// <summary>Starts a trip to the island.</summary>
+    public void SetUpLevel()
+    {
+        ShowTravelScreen("Travelling to island...");
+        vipCharacter.Enabled = false;
+        vipLevel.SetActive(true);
+        SetPlayerEnabled(false);
+        vipCharacter.inventory!.Clear();
+        vipCharacter.Transform.Position = vipCharacterStartPos;
+        AllowEvents(false);
+        BorrowedCamera.Follow(this, vipCharacter.Transform);
+        UIHudScreen.instance?.inventoryDisplay?.SetInventory(vipCharacter.inventory);
+        this.After(TravelTime, Arrive);
+    }
 
     public void StartCountdown()
     {
@@ -63,6 +83,26 @@ public sealed partial class VIPIslandManager : Component
         UIVipLevelEnd.rewardAmount = ResourceManager.highestResourceUnlockValue * coins / 10;
         UIVipLevelEnd.instance?.Show();
         setReward = true;
+    }
+
+    /// <summary>Ends the trip and returns to the raft.</summary>
+    public void EndVIPLevel()
+    {
+        ShowTravelScreen("Travelling to raft...");
+        this.After(TravelTime, () => transitionScreen.SetActive(false));
+        timer = 0;
+        isPlaying = false;
+        setReward = false;
+        SetPlayerEnabled(true);
+        AllowEvents(true);
+        if (UIHudScreen.instance is { } hud)
+        {
+            hud.ShowTimer(false);
+            hud.inventoryDisplay?.SetInventory(player.inventory!);
+        }
+
+        BorrowedCamera.GiveBack(this, snap: true);
+        vipLevel.SetActive(false);
     }
 
     protected override void OnStarted()
@@ -99,5 +139,55 @@ public sealed partial class VIPIslandManager : Component
             if (canShow)
                 OfferVIPLevel();
         }
+    }
+
+    private void ShowTravelScreen(string text)
+    {
+        transitionScreen.SetActive(true);
+        transitionText.Text = text;
+    }
+
+    /// <summary>Enables or disables the player and its controller, so that it triggers no actions or payments during a trip.</summary>
+    private void SetPlayerEnabled(bool enabled)
+    {
+        player.controller.Enabled = enabled;
+        player.Enabled = enabled;
+    }
+
+    private static void AllowEvents(bool on)
+    {
+        if (SharkAttackManager.instance is { } sharks)
+        {
+            sharks.canSpawn = on;
+            // End a running attack, since the player can't defend the tile.
+            if (!on)
+                sharks.shark.OrNull()?.Get<Shark>()?.OnDeath();
+        }
+
+        if (WorldManager.instance is { } world)
+            world.canDoTidalWave = on;
+        if (LootAnimalManager.instance is { } animals)
+        {
+            animals.canSpawnLoop = on;
+            if (!on)
+                animals.lootAnimal.OrNull()?.Get<LootAnimal>()?.Leave();
+        }
+
+        TimedUpgradeManager.instance?.ShowOffers(on);
+    }
+
+    private void Arrive()
+    {
+        transitionScreen.SetActive(false);
+        foreach (var word in new[] { "READY!", "SET!", "GO!" })
+            UITextPopUp.QueueText(word);
+        this.After(
+            ReadyTime,
+            () =>
+            {
+                StartCountdown();
+                vipCharacter.Enabled = true;
+            }
+        );
     }
 }

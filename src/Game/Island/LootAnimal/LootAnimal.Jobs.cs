@@ -1,3 +1,6 @@
+using Code.ZPSDKControllers;
+
+/// <summary>The jobs that move the animal.</summary>
 public partial class LootAnimal
 {
     /// <summary>How a loot animal moves.</summary>
@@ -115,6 +118,50 @@ public partial class LootAnimal
             );
             var position = Vector3.Lerp(model.LocalPosition, swayTarget, Math.Clamp(SwaySmoothing * Clock.Delta, 0, 1));
             model.LocalPosition = position with { Y = model.LocalPosition.Y };
+        }
+    }
+
+    /// <summary>Moves the animal across the screen once, showing its reward.</summary>
+    public sealed class UIMovementJob : Job
+    {
+        private const float RewardFraction = 0.6f;
+        private const float TutorialReward = 100;
+
+        private readonly SimpleVectorPath path;
+        private readonly float startlife;
+
+        public UIMovementJob(LootAnimal owner)
+            : base(owner)
+        {
+            var manager = LootAnimalManager.instance!;
+            path =
+                RemoteParameters.useInWorldDoubleBar && !RemoteParameters.useUniversalGoldenHarvest
+                    ? manager.lootAnimalUIPath
+                    : manager.lootAnimalUIOffersActivePath;
+            startlife = owner.lifeTime;
+            owner.agent.Enabled = false;
+            var layer = Layers.Of("LootAnimalUI");
+            foreach (var part in owner.model.Transform.Children)
+                part.Object.Layer = layer;
+            owner.Transform.SetParent(manager.lootAnimalCanvas);
+            owner.Transform.LocalAngles = new Vector3(0, 180, 0);
+            owner.Transform.Position = path.GetPosition(0);
+            hasBegan = true;
+            ShowOffer(isRewardHidden: RemoteParameters.useHiddenAlbatrossPrice);
+        }
+
+        public override void Update() => owner.Transform.Position = path.GetPosition(path.totalLength * (1 - (owner.lifeTime / startlife)));
+
+        private void ShowOffer(bool isRewardHidden)
+        {
+            owner.timesTwoText.OrNull()?.SetActive(!isRewardHidden && multiplier == 2);
+            owner.timesThreeText.OrNull()?.SetActive(!isRewardHidden && multiplier == 3);
+            if (owner.rewardAmountText is not { } label)
+                return;
+            var amount = FTUEManager.isOnboarding
+                ? TutorialReward
+                : MathF.Floor(ResourceManager.highestResourceUnlockValue * RewardFraction * multiplier);
+            label.Text = isRewardHidden ? "" : Currency.Format(amount, useSymbol: true);
         }
     }
 }
