@@ -17,6 +17,8 @@ public sealed class MergeGridTests : KitFixture
         Drag(from, to);
         Assert.Equal(expected, Picture());
 
+        Scenes.Load(KitCatalog.PowerBar);
+        App.Run(0.5);
         Restart(KitCatalog.MergeGrid);
         Assert.Equal(expected, Picture());
     }

@@ -1,4 +1,4 @@
-/// <summary>Creates a tile for each cell of its object's grid, loads their contents, and saves them when the app quits.</summary>
+/// <summary>Creates a tile for each cell of its object's grid, loads their contents, and saves them after each change and at quit.</summary>
 public sealed class UIItemSlotGrid : Component
 {
     public const string PreferenceKey = "MergeGrid";
@@ -9,6 +9,8 @@ public sealed class UIItemSlotGrid : Component
 
     public Template itemSlotTemplate = null!;
     public Transform slotsContainer = null!;
+
+    private bool hasChanged;
 
     public UiElement layout { get; private set; } = null!;
 
@@ -63,6 +65,23 @@ public sealed class UIItemSlotGrid : Component
         }
 
         Load();
+        UIItemSlot.onDraggingItemChanged.Add(MarkChanged);
+        UIItemSlot.onInventoryContentsChanged.Add(MarkChanged);
+    }
+
+    // The scene may be left long before the app quits, and its tiles can't be saved while they are being destroyed.
+    protected override void OnLateFrame()
+    {
+        if (!hasChanged)
+            return;
+        hasChanged = false;
+        Save();
+    }
+
+    protected override void OnDestroyed()
+    {
+        UIItemSlot.onDraggingItemChanged.Remove(MarkChanged);
+        UIItemSlot.onInventoryContentsChanged.Remove(MarkChanged);
     }
 
     protected override void OnAppQuit()
@@ -71,6 +90,10 @@ public sealed class UIItemSlotGrid : Component
         if (HasStarted)
             Save();
     }
+
+    private void MarkChanged(UIItemSlot? dragged) => MarkChanged();
+
+    private void MarkChanged() => hasChanged = true;
 
     private static List<BaseItemSlot.SaveData>? ReadStored()
     {
