@@ -114,6 +114,13 @@ public sealed class CookingTests : MinigameFixture
         App.Click(ScreenCenter);
         App.Run(1);
         Assert.Equal((1, 1), (Current.cutDT, UICookMiniGame.instance!.progress.Value));
+
+        // A running boost that is nearly at its cap leaves no room for the video's.
+        var video = UICookMiniGame.instance.collectX3Button;
+        Assert.True(video.Interactable);
+        TimedUpgradeManager.instance!.Add("speed", 550, permanent: false);
+        App.Run(1);
+        Assert.False(video.Interactable);
         App.ClickOn("Speed 30 s");
         Assert.False(GameManager.isMinigameActive);
     }

@@ -6,6 +6,7 @@ using static MealManager.Meals;
 public sealed partial class CookingBuilding : Building
 {
     public const string CollectPlacement = "RV_MINIGAME_COOKING_COLLECT";
+    public const string BoostId = "speed";
     public const int BoostSeconds = 30;
     public const int VideoBoostSeconds = 120;
 
@@ -123,7 +124,7 @@ public sealed partial class CookingBuilding : Building
     public void Collect(bool isTimesThree) =>
         collectChoice.Collect(
             isTimesThree,
-            static watched => TimedUpgradeManager.instance?.Add("speed", watched ? VideoBoostSeconds : BoostSeconds, permanent: false),
+            static watched => TimedUpgradeManager.instance?.Add(BoostId, watched ? VideoBoostSeconds : BoostSeconds, permanent: false),
             static () => activeGame?.CompleteGame()
         );
 

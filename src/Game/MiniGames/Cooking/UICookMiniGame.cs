@@ -18,6 +18,8 @@ public sealed class UICookMiniGame : UICollectGameScreen
 
     protected override string CollectParameter => "collectButton";
 
+    protected override bool IsWorthAVideo => TimedUpgradeManager.Get(CookingBuilding.BoostId) is not { IsWorthAVideo: false };
+
     public override void Show()
     {
         progress.Value = 0;
