@@ -195,6 +195,17 @@ public sealed class EntryTests : MinigameFixture
     }
 
     [Fact]
+    public void A_game_in_its_cooldown_can_be_chosen_once_a_video_is_ready()
+    {
+        Restart(prepare: static phone => phone.Settings.ads.startSeconds = 10);
+        Game(FISHING).Save();
+        EnterZone(FISHING);
+        App.Run(1);
+        Assert.Equal((false, true), (ButtonOf(FISHING).Interactable, ButtonOf(DIVING).Interactable));
+        Assert.True(App.RunUntil(static () => ButtonOf(FISHING).Interactable, 15));
+    }
+
+    [Fact]
     public void Neither_a_second_request_nor_a_late_video_starts_a_game_above_the_running_one()
     {
         OwnTiles(11);

@@ -50,6 +50,14 @@ public sealed class RaftMinigameManager : Component
         }
     }
 
+    /// <summary>Whether the player can start the game now, for free or for a video.</summary>
+    public static bool CanStart(RaftMinigame minigame) =>
+        minigame.HasDoneCooldown
+        || (
+            minigame.replayType == RaftMinigame.ReplayType.COOLDOWN_OR_RV
+            && SDKManager.Ads.IsRewardedVideoAvailable(ReplayPlacement(minigame.id))
+        );
+
     /// <summary>Ends the running game, if there is one, and starts its cooldown.</summary>
     public static void EndMinigame()
     {

@@ -2,6 +2,7 @@
 public sealed class UIMinigameActivationScreen : UIBaseScreen
 {
     private const string OnboardedKey = "minigame.hasOnboarded";
+    private const double RefreshMilliseconds = 500;
 
     public readonly List<SceneObject> activationButtons = [];
 
@@ -50,16 +51,20 @@ public sealed class UIMinigameActivationScreen : UIBaseScreen
         });
         Child(buttonObject, "Inner/Icon").Get<Image>()!.Sprite = minigame.icon;
         Child(buttonObject, "Title").Get<Label>()!.Text = minigame.title;
+        Refresh(button, minigame);
+        // A video may become ready while the menu is open.
+        button.Every(RefreshMilliseconds, () => Refresh(button, minigame));
+        return buttonObject;
+    }
 
+    /// <summary>Shows the cooldown, and whether the game can be started.</summary>
+    private static void Refresh(Button button, RaftMinigame minigame)
+    {
         var minutesLeft = minigame.TimeLeft;
-        if (minigame.replayType == RaftMinigame.ReplayType.COOLDOWN_OR_RV)
-            Child(buttonObject, "Inner/RV").SetActive(minutesLeft > 0);
-        else
-            button.Interactable = minutesLeft == 0;
-
-        var wait = Child(buttonObject, "Inner/Wait");
+        button.Interactable = RaftMinigameManager.CanStart(minigame);
+        Child(button.Object, "Inner/RV").SetActive(minutesLeft > 0 && minigame.replayType == RaftMinigame.ReplayType.COOLDOWN_OR_RV);
+        var wait = Child(button.Object, "Inner/Wait");
         wait.SetActive(minutesLeft > 0);
         wait.GetInChildren<Label>(includeInactive: true)!.Text = $"{minutesLeft} min";
-        return buttonObject;
     }
 }
