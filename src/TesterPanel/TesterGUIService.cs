@@ -41,6 +41,7 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
         console.Setup();
         // Hide before the services stop, so that the game's event system is re-enabled while it still exists.
         Core.WillDeinitialize += HideWithoutSaving;
+        Host.Current.Scenes.Loaded += OnSceneLoaded;
         if (Core.IsInitialized)
             OnCoreStarted();
         else
@@ -53,6 +54,7 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
             return;
         HideWithoutSaving();
         Core.WillDeinitialize -= HideWithoutSaving;
+        Host.Current.Scenes.Loaded -= OnSceneLoaded;
         Core.InitializationSucceeded -= OnCoreStarted;
         foreach (var page in toolFoldouts?.OfType<IStartOnTesterGUIServiceInitialize>() ?? [])
             Guard.Run(page.OnDeinitialize, page);
@@ -111,6 +113,15 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
         // The document may already be shown while its binding is still pending.
         if (TesterGUIDocumentHandler.IsShown)
             TesterGUIDocumentHandler.HideStatic();
+    }
+
+    /// <summary>Fills the open panel anew when the scene changes, since its pages may show objects of the old one.</summary>
+    private void OnSceneLoaded(Scene scene)
+    {
+        if (!IsVisible || scene != Scenes.Active)
+            return;
+        Hide(savePreference: false);
+        Show();
     }
 
     private void OnCoreStarted()

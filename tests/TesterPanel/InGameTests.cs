@@ -32,6 +32,11 @@ public sealed class InGameTests
         Assert.True(usual > 0.5f);
         panel.Find<Foldout>("Custom Params").GetInChildren<Slider>()!.Value = 0.5f;
         Assert.Equal(usual / 2, WalkedIn(panel, Key.A), 0.2f);
+
+        // The open panel comes back in the launch scene, which has no parameters.
+        panel.Restart();
+        panel.App.Step(2);
+        Assert.Contains("Walking speed factor", panel.Text, StringComparison.Ordinal);
     }
 
     [Fact]
