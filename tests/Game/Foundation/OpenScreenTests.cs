@@ -1,4 +1,5 @@
 using System.Numerics;
+using Driftrow.Content.Interface;
 using Driftrow.Engine;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Input;
@@ -38,6 +39,33 @@ public sealed class OpenScreenTests : IDisposable
         }
 
         Assert.Equal(["True False True", "True False True", "True False False", "False False False", "False False False"], left);
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_drawer_before_the_screen_and_so_does_a_press_elsewhere()
+    {
+        var screen = Screen(backdrop: Backdrop.None);
+        screen.Show();
+        var drawer = Hud.Build().GetInChildren<Drawer>()!;
+        app.Run(0.5);
+        app.ClickOn("gear");
+        app.PressKey(Key.Escape);
+        Assert.Equal((false, true), (drawer.IsOpen, screen.isVisible));
+
+        app.ClickOn("gear");
+        app.Run(0.5);
+        app.ClickOn("Sound");
+        Assert.True(drawer.IsOpen);
+        app.ClickOn(screen.backButton!);
+        app.Run(0.5);
+        Assert.Equal((false, false), (drawer.IsOpen, screen.isVisible));
+
+        app.ClickOn("gear");
+        app.Run(0.5);
+        UIHudScreen.instance!.HideInstant();
+        UIHudScreen.instance.Show();
+        app.Step();
+        Assert.DoesNotContain("[Sound]", app.ScreenText);
     }
 
     [Fact]
@@ -99,13 +127,14 @@ public sealed class OpenScreenTests : IDisposable
         Assert.Equal((player, Vector3.One), (camera.target, camera.offset));
     }
 
-    private static UIBaseScreen Screen(int order = 10)
+    private static UIBaseScreen Screen(int order = 10, Backdrop backdrop = Backdrop.Shade)
     {
         UIBaseScreen? screen = null;
         screen = ScreenFrame.Of<UIBaseScreen>(
             "Screen",
             Widget.RibbonPanel("Screen").WithChildren(Widget.CloseButton(() => screen!.Hide())),
-            order
+            order,
+            backdrop
         );
         return screen;
     }

@@ -1,7 +1,15 @@
-/// <summary>Tracks the open screens in the order they were opened. The back key clicks the back button of the top screen only.</summary>
+using Driftrow.Widgets;
+
+/// <summary>
+/// Tracks the open screens in the order they were opened. The back key closes the open drawer, or else clicks the back button of the top
+/// screen only.
+/// </summary>
 public sealed class OpenScreens : IHostService
 {
     private readonly List<UIBaseScreen> open = [];
+
+    /// <summary>The HUD's drawer while it is open.</summary>
+    public Drawer? OpenDrawer { get; set; }
 
     /// <summary>A copy of the list, so that screens may close while it is read.</summary>
     public List<UIBaseScreen> All => open.FindAll(static screen => screen.IsAlive());
@@ -49,6 +57,12 @@ public sealed class OpenScreens : IHostService
 
     void IHostService.OnInput()
     {
+        if (Keys.Back && OpenDrawer != null)
+        {
+            OpenDrawer = null;
+            return;
+        }
+
         if (!Keys.WentDown(Key.Escape) || Top is not { } top)
             return;
         if (top.GetInParents<Canvas>()?.BackPressed ?? Keys.Back)

@@ -2,7 +2,10 @@ using static Driftrow.Engine.Ui.UiBuilder;
 
 namespace Driftrow.Widgets;
 
-/// <summary>A small button that opens a menu at its left. The menu closes with a second click, or when a screen opens.</summary>
+/// <summary>
+/// A small button that opens a menu at its left. The menu closes with a second click, a press elsewhere or the back key, and when a screen
+/// opens.
+/// </summary>
 public sealed class Drawer : UiElement
 {
     private const float SlideTime = 0.18f;
@@ -14,9 +17,16 @@ public sealed class Drawer : UiElement
     private UIBaseScreen? screenBelow;
     private float openFraction;
 
-    public bool IsOpen { get; private set; }
+    public bool IsOpen
+    {
+        get => Screens.OpenDrawer == this;
+        private set => Screens.OpenDrawer = value ? this : null;
+    }
 
-    private static UIBaseScreen? TopScreen => Host.Current.Get<OpenScreens>().Top;
+    private static OpenScreens Screens => Host.Current.Get<OpenScreens>();
+
+    private bool WasPressedElsewhere =>
+        Pointer.WentDown && UiInput.HitsAt(Pointer.Position).FirstOrDefault()?.Transform.IsBelow(Transform) != true;
 
     public static Drawer Of(string icon, params ReadOnlySpan<UiElement?> items)
     {
@@ -53,7 +63,7 @@ public sealed class Drawer : UiElement
 
     protected override void OnFrame()
     {
-        if (IsOpen && TopScreen is { } top && top != screenBelow)
+        if (IsOpen && (WasPressedElsewhere || (Screens.Top is { } top && top != screenBelow)))
             IsOpen = false;
         if (openFraction == (IsOpen ? 1 : 0))
             return;
@@ -64,9 +74,17 @@ public sealed class Drawer : UiElement
         menu.Position = new Vector2((60 * (1 - openFraction) * (1 - openFraction)) - MenuGap, 0);
     }
 
+    protected override void OnDisabled()
+    {
+        if (IsOpen)
+            IsOpen = false;
+        openFraction = 0;
+        menu.Object.SetActive(false);
+    }
+
     private void Toggle()
     {
         IsOpen = !IsOpen;
-        screenBelow = TopScreen;
+        screenBelow = Screens.Top;
     }
 }
