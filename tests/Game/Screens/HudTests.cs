@@ -182,11 +182,34 @@ public sealed class HudTests : IDisposable
         visitor.Position = player.Position + new Vector3(0, 0, -60);
         app.Step(2);
         Assert.Equal(app.Window.Size.Y * 0.1f, marker.Get<UiElement>()!.ScreenPosition.Y, 1f);
+        // In the money's corner, it moves aside until its plate is clear.
+        visitor.Position = player.Position + new Vector3(-60, 0, 60);
+        app.Step(2);
+        Assert.Equal(app.Window.Size * new Vector2(0.2f, 0.9f), marker.Get<UiElement>()!.ScreenPosition);
+        var hud = Hud.Build();
+        hud.EnsureLayout();
+        var money = hud.Find<UiElement>("Money")!;
+        Assert.True(Overlap());
+        app.Run(1);
+        Assert.False(Overlap());
+        // Above a high list of boosts it would cover the player, so it stays beside the list.
+        var boosts = TimedUpgradeManager.instance!;
+        boosts.upgrades.Take(6).ToList().ForEach(boost => boosts.Add(boost.id, 60, permanent: false));
+        visitor.Position = player.Position + new Vector3(60, 0, -60);
+        app.Run(1);
+        Assert.Equal(app.Window.Size.Y * 0.1f, marker.Get<UiElement>()!.ScreenPosition.Y, 1f);
         visitor.Position = player.Position + new Vector3(0, 0, 8);
         app.Step(2);
         Assert.DoesNotContain("Albatross", app.ScreenText);
         Scenes.Destroy(visitor.Object);
         app.Step(2);
+
+        bool Overlap()
+        {
+            var apart = Vector2.Abs(money.ScreenPosition - marker.background.ScreenPosition);
+            var reach = (money.Size + marker.background.Size) / 2 * marker.Transform.Scale.X;
+            return apart.X < reach.X && apart.Y < reach.Y;
+        }
     }
 
     private static BaseWorldSegment Tile(int number, bool isOwned) =>

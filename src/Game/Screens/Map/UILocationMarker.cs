@@ -1,8 +1,13 @@
+using Driftrow.Widgets;
+
 /// <summary>A marker that points to a target in the world, even when the target is off screen.</summary>
 public sealed class UILocationMarker : Component
 {
     /// <summary>The marker is hidden when its target is within this distance of the player.</summary>
     private const float NearDistance = 8;
+
+    /// <summary>The share of the remaining way that the marker moves in a second when the HUD covers or uncovers its position.</summary>
+    private const float AvoidanceSpeed = 10;
 
     private static readonly Vector2 screenMargin = new(0.2f, 0.1f);
 
@@ -19,6 +24,9 @@ public sealed class UILocationMarker : Component
     public float heightOffset = 2.4f;
 
     private UiElement element = null!;
+
+    /// <summary>The marker's distance from its target's position, in pixels, to be clear of the HUD.</summary>
+    private Vector2 offset;
 
     public void Refresh(Transform target, string message, Sprite? icon, Color? background = null)
     {
@@ -39,18 +47,27 @@ public sealed class UILocationMarker : Component
         distance.Text = $"{MathF.Round(targetDistance)}m";
         baseObject.SetActive(targetDistance > NearDistance);
         if (baseObject.ActiveSelf && Camera.Main is { } camera)
-            element.ScreenPosition = GetScreenPosition(camera);
+            Move(camera);
     }
 
-    /// <summary>The target's screen position, clamped to the screen margins.</summary>
-    private Vector2 GetScreenPosition(Camera camera)
+    private void Move(Camera camera)
     {
         var screen = Host.Current.Platform.Window.Size;
+        var (min, max) = (screenMargin * screen, (Vector2.One - screenMargin) * screen);
+        var position = Vector2.Clamp(GetScreenPosition(camera, screen), min, max);
+        // The ends of a long message may stay covered: clear of the HUD, the marker would hardly show a direction in an upright window.
+        var size = new Vector2(background.Size.X, baseObject.Get<UiElement>()!.Size.Y) * Transform.Scale.X;
+        var clearPosition = HudCoverage.Current?.FindClearPosition(position, size, min, max) ?? position;
+        // The clear position changes abruptly where the target passes the edge of a HUD element.
+        offset = Vector2.Lerp(offset, clearPosition - position, Math.Min(1, AvoidanceSpeed * Clock.UnscaledDelta));
+        element.ScreenPosition = position + offset;
+    }
+
+    /// <summary>The target's position on the screen, which may be outside the window.</summary>
+    private Vector2 GetScreenPosition(Camera camera, Vector2 screen)
+    {
         var projected = camera.WorldToScreen(target.Position + new Vector3(0, heightOffset, 0));
-        var position = new Vector2(projected.X, projected.Y);
         // A point behind the camera projects mirrored, so flip it and pin it to the bottom edge.
-        if (projected.Z < 0)
-            position = new Vector2(screen.X - position.X, 0);
-        return Vector2.Clamp(position, screenMargin * screen, (Vector2.One - screenMargin) * screen);
+        return projected.Z < 0 ? new Vector2(screen.X - projected.X, 0) : new Vector2(projected.X, projected.Y);
     }
 }
