@@ -119,6 +119,8 @@ public sealed partial class RestlessPlayer
         Norvella.Utility.Application.IsTesterBuild = run.IsTesterBuild;
         foreach (var (name, value) in run.RemoteValues)
             phone.RemoteValues.Values[name] = value;
+        if (run.RemoteValueDelay is { } delay)
+            phone.Settings.remoteValues.delaySeconds = delay;
         watcher.Watch(phone);
         Host.Current.Use(new ScreenWatcher(problem => RecordFault($"{problem}, at {PlayedSeconds:0.0} s")));
         ApplyBackendFailure();
