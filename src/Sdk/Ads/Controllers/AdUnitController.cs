@@ -16,6 +16,10 @@ public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAd
     /// <summary>Actions deferred until the current show ends.</summary>
     private Action? executeOnFinished;
     private int showIgnoredCount;
+    private bool isLoadingForShow;
+
+    /// <summary>The callbacks of a failed show are running.</summary>
+    private bool isReportingFailure;
 
     public virtual event Action? Ready;
 
@@ -51,20 +55,225 @@ public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAd
         }
     }
 
-    public void Prepare() => Prepare(DefaultPlacement);
+    public void Show() => Show(DefaultPlacement);
 
-    public void Prepare(Action<bool>? prepareCallback) => Prepare(prepareCallback, DefaultPlacement);
+    public void Show(Action<T>? resultCallback) => Show(resultCallback, DefaultPlacement);
 
-    public void Prepare(Action<bool>? prepareCallback, string? placement)
+    public void Show(Action<T>? resultCallback, string? placement)
     {
-        prepareResultCallback += prepareCallback;
-        if (CurrentProvider is { IsReady: true })
-            SendPrepareCallback(true);
-        else
-            Prepare(placement);
+        Log.InfoFormat("[{0}:{1}] Received Show with callback", Advertisements, Name);
+        finishedCallback += resultCallback;
+        Show(placement);
     }
 
-    public virtual void Prepare(string? placement) => _ = PrepareAsync(placement);
+    public void Show(string? placement)
+    {
+        if (IsBusy)
+        {
+            Log.InfoFormat(
+                "[{0}:{1}:Show] Show was called while showing or pending, ignoring (count={2}).",
+                Advertisements,
+                Name,
+                ++showIgnoredCount
+            );
+            return;
+        }
+
+        currentPlacement = placement;
+        isShowPending = true;
+        // An earlier show that was cancelled while its ad was loading goes on instead.
+        if (!isLoadingForShow)
+            _ = ShowAsync(placement, isRepeated: isReportingFailure);
+    }
+
+    /// <summary>Loads an ad if none is ready, then shows it.</summary>
+    private async Task ShowAsync(string? placement, bool isRepeated)
+    {
+        isLoadingForShow = true;
+        // A caller that answers each failure with another show must not load without a pause.
+        if (isRepeated)
+            await Clock.Delay(MinRetryDelayMs);
+        try
+        {
+            if (prepareTask is { IsCompleted: false })
+                await prepareTask;
+            else if (CurrentProvider is not { IsReady: true })
+                await (prepareTask = PrepareInternal(placement, immediate: true));
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat(
+                "[{0}:{1}:{2}]: Exception while preparing {3}. Stack {4}",
+                Advertisements,
+                Name,
+                nameof(Show),
+                error.Message,
+                error.StackTrace
+            );
+        }
+
+        isLoadingForShow = false;
+        if (isShowPending)
+            ShowInternal(currentPlacement);
+        else if (prepareResultCallback != null)
+            SendPrepareCallback(CurrentProvider is { IsReady: true });
+    }
+
+    /// <summary>Starts the show on the current provider, which reports the end later through a state change.</summary>
+    protected virtual void ShowInternal(string? placement)
+    {
+        try
+        {
+            if (CurrentProvider is not { } provider)
+            {
+                Log.InfoFormat(
+                    "[{0}:{1}:{2}] Current provider is null (returned from selector {3}), cannot show.",
+                    Advertisements,
+                    nameof(ShowInternal),
+                    Name,
+                    currentSelector?.GetType().Name
+                );
+                HandleShowFailed("No provider available");
+                return;
+            }
+
+            LogProvider(provider);
+            SubscribeTo(provider);
+            isCurrentlyShowing = true;
+            Guard.Raise(WillShow);
+            provider.Show(placement);
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat(
+                "[{0}:{1}:{2}] Exception while showing {3}. Stack {4}",
+                Advertisements,
+                Name,
+                nameof(ShowInternal),
+                error.Message,
+                error.StackTrace
+            );
+            HandleShowFailed("Exception while showing: " + error.Message);
+        }
+    }
+
+    private void LogProvider(IAdUnitProvider<T> provider) =>
+        Log.InfoFormat(
+            provider.IsReady
+                ? "[{0}:{1}:{2}] Calling Show() using provider '{3}'."
+                : "[{0}:{1}:{2}] Warning: Calling Show() when provider '{3}' is not ready. "
+                    + "Please check .IsReady or use Prepare callback before calling Show().",
+            Advertisements,
+            Name,
+            nameof(ShowInternal),
+            provider.GetType().Name
+        );
+
+    /// <summary>Translates the current provider's state changes into the controller's events.</summary>
+    protected override void StateChangedHandler(AdState newState)
+    {
+        if (newState is AdState.WillShow or AdState.Showing or AdState.Finished)
+            LogState(newState);
+        // Some providers report both ShowFailed and Finished for one show; only the first is handled.
+        var isUnderWay = isCurrentlyShowing || isShowPending;
+        switch (newState)
+        {
+            case AdState.Preparing when !isCurrentlyShowing:
+                Guard.Raise(Preparing);
+                break;
+            case AdState.PrepareFailed:
+                Guard.Raise(PrepareFailed);
+                SendPrepareCallback(false);
+                if (retryPrepareOnFailed)
+                    _ = DelayedPrepareCall();
+                break;
+            case AdState.Ready:
+                StopRetrying();
+                if (isCurrentlyShowing)
+                    executeOnFinished = NotifyReady;
+                else
+                    NotifyReady();
+                break;
+            case AdState.WillShow:
+                isShowPending = false;
+                break;
+            case AdState.Showing:
+                isCurrentlyShowing = true;
+                isShowPending = false;
+                Guard.Raise(Showing);
+                break;
+            case AdState.ShowFailed when isUnderWay:
+                HandleShowFailed("Show Failed");
+                break;
+            case AdState.Clicked:
+                Guard.Raise(Clicked);
+                break;
+            case AdState.Finished when isUnderWay:
+                HandleFinish(CurrentProvider?.CurrentResult);
+                break;
+        }
+
+        Guard.Raise(StateChanged, newState);
+    }
+
+    private void NotifyReady()
+    {
+        SendPrepareCallback(true);
+        Guard.Raise(Ready);
+    }
+
+    protected override void HandleShowFailed(string reason)
+    {
+        isCurrentlyShowing = false;
+        isShowPending = false;
+        Guard.Raise(ShowFailed);
+        if (CurrentProvider is { CurrentResult: { } result } provider)
+        {
+            result.WasSuccess = false;
+            result.ErrorDescription += $"{reason} Provider was: {provider.GetType().Name}";
+        }
+        else
+        {
+            Log.InfoFormat("[{0}:{1}] Show failed with reason: {2}", Advertisements, Name, reason);
+            result = GetFailedResult(reason);
+        }
+
+        isReportingFailure = true;
+        HandleFinish(result);
+        isReportingFailure = false;
+    }
+
+    protected override void HandleFinish(T? result)
+    {
+        isCurrentlyShowing = false;
+        isShowPending = false;
+        result ??= GetDefaultResult();
+        if (CurrentProvider is { } provider)
+        {
+            result.ProviderType = provider.GetType();
+            // Ignore the provider's state changes until a preparation selects it again.
+            UnsubscribeFrom(provider);
+        }
+
+        Log.InfoFormat("[{0}:{1}] Finished state reached with result :{2}", Advertisements, Name, result);
+        if (currentSelector != null)
+            Guard.Run(() => currentSelector.OnFinished(result), currentSelector);
+        InvokeFinished(result);
+        SendResultCallback(result);
+        _ = RunDelayedExecutions();
+    }
+
+    /// <summary>After the finish callbacks have returned, runs the deferred actions and then schedules the next preparation.</summary>
+    private async Task RunDelayedExecutions()
+    {
+        await Task.Yield();
+        var waiting = executeOnFinished;
+        executeOnFinished = null;
+        Guard.Raise(waiting);
+        await Task.Yield();
+        if (prepareOnFinished)
+            await DelayedPrepareCall();
+    }
 
     protected void InvokeFinished(T result) => Finished.CallEach(result, LogFinishError);
 
@@ -73,35 +282,15 @@ public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAd
     protected void RaiseFullscreenAdHidden(IAdResult result) =>
         Core.GetService<AdvertisementsService>()?.RaiseEvent<FullscreenAdHiddenEvent>();
 
-    private async Task PrepareAsync(string? placement)
-    {
-        if (IsBusy)
-        {
-            Log.InfoFormat("[{0}:{1}:Prepare] Prepare was called while showing or pending, is not allowed", Advertisements, Name);
-            return;
-        }
-
-        currentPlacement = placement;
-        if (prepareTask is { IsCompleted: false })
-        {
-            Log.InfoFormat("[{0}:{1}:Prepare] Prepare() was already running, doing nothing", Advertisements, Name);
-            return;
-        }
-
-        try
-        {
-            prepareTask = PrepareInternal(placement, immediate: false);
-            await prepareTask;
-        }
-        catch (Exception error)
-        {
-            Log.ErrorFormat("[{0}:{1}]: Exception while preparing:{2}. Stack:{3}", Advertisements, Name, error.Message, error.StackTrace);
-        }
-    }
-
-    private void NotifyReady()
-    {
-        SendPrepareCallback(true);
-        Guard.Raise(Ready);
-    }
+    private void LogState(AdState newState) =>
+        Log.InfoFormat(
+            "[{0}:{1}] StateChangedHandler newState={2} provider={3} hash={4} showPending={5} isShowing={6}",
+            Advertisements,
+            Name,
+            newState,
+            CurrentProvider?.GetType().Name ?? "null",
+            CurrentProvider?.GetHashCode().ToString(System.Globalization.CultureInfo.InvariantCulture) ?? "null",
+            isShowPending,
+            isCurrentlyShowing
+        );
 }

@@ -1,7 +1,9 @@
+using System.Runtime.CompilerServices;
 using System.Threading;
 using System.Threading.Tasks;
 using Driftrow.Engine;
 using Norvella.Advertisements.Configuration;
+using Norvella.Utility;
 
 namespace Norvella.Advertisements;
 
@@ -9,10 +11,11 @@ namespace Norvella.Advertisements;
 /// The loading part of an ad unit controller: holds the unit's providers and selector, and prepares one provider at a time. Main thread
 /// only.
 /// </summary>
-public abstract partial class AdUnitControllerBase<T>
+public abstract class AdUnitControllerBase<T>
     where T : class, IAdResult
 {
     private protected const string Advertisements = "Advertisements";
+    private const string InitialPlacement = "initialPlacement";
 
     protected bool prepareOnFinished;
     protected bool retryPrepareOnFailed;
@@ -105,6 +108,59 @@ public abstract partial class AdUnitControllerBase<T>
             SendResultCallback(shown ?? GetFailedResult("The ad service has stopped."));
     }
 
+    /// <summary>Selects a provider and prepares it.</summary>
+    /// <param name="placement">The placement of the ad.</param>
+    /// <param name="immediate">True when called from a show, which then reports the outcome itself.</param>
+    protected async Task PrepareInternal(string? placement, bool immediate)
+    {
+        if (isCurrentlyShowing || State is AdState.WillShow or AdState.Showing || (!immediate && isShowPending))
+        {
+            LogStep(
+                "PrepareInternal called while ad is showing or pending, "
+                    + $"skipping provider switch (provider={CurrentProvider?.GetType().Name ?? "null"})."
+            );
+            return;
+        }
+
+        if (Providers.Count == 0)
+        {
+            LogStep("No providers were found.");
+            StateChangedHandler(AdState.PrepareFailed);
+            return;
+        }
+
+        var elapsed = new TimeTracker();
+        currentPlacement = placement;
+        cancelTokenSource?.Cancel();
+        cancelTokenSource = new CancellationTokenSource();
+        var token = cancelTokenSource.Token;
+        if (CurrentProvider is { } previous)
+        {
+            LogStep($"Detaching StateChanged from provider {Describe(previous)}");
+            UnsubscribeFrom(previous);
+        }
+
+        if (!immediate && State is AdState.PreInitialization or AdState.Finished or AdState.Default)
+            StateChangedHandler(AdState.Preparing);
+        var chosen = await SelectProviderWithReadiness(placement, immediate, token);
+        // A newer preparation replaced this one and will report the outcome.
+        if (token.IsCancellationRequested)
+            return;
+        cancelTokenSource = null;
+        CurrentProvider = chosen;
+        if (chosen == null)
+        {
+            LogStep($"Selector {currentSelector?.GetType().Name} returned null after {elapsed}.");
+            StateChangedHandler(AdState.PrepareFailed);
+        }
+        else if (!immediate)
+            ReportOutcome(chosen, elapsed);
+    }
+
+    /// <returns>Whether the provider was ready or became ready before the timeout.</returns>
+    protected static Task<bool> EnsureProviderReady(IAdUnitProvider<T>? provider, string? placement, CancellationToken token) =>
+        provider.PrepareOrTimeout(placement, token);
+
     /// <summary>Creates an empty result of the unit's result type for the current placement.</summary>
     protected abstract T GetDefaultResult();
 
@@ -149,4 +205,130 @@ public abstract partial class AdUnitControllerBase<T>
     }
 
     protected void UnsubscribeFrom(IAdUnitProvider<T> provider) => provider.StateChanged -= StateChangedHandler;
+
+    /// <summary>Creates the unit's providers. They are found by reflection, so modules need not register theirs.</summary>
+    private List<IAdUnitProvider<T>> GetProviders()
+    {
+        var config = ConfigNode.GetConfigForAdUnit<T>();
+        prepareOnFinished = config.AutoPrepareOnFinished;
+        retryPrepareOnFailed = config.AutoPrepareOnPrepareFailed;
+        var found = ReflectionUtility
+            .GetInheritingTypes(typeof(IAdUnitProvider<T>))
+            .Where(type => ConfigNode.useDummyProvidersOnDevice || !typeof(IDummyProvider).IsAssignableFrom(type))
+            // Cross-promotion comes last: selectors take the first that is ready.
+            .OrderBy(typeof(ICrossPromoProvider).IsAssignableFrom)
+            .Select(Create)
+            .OfType<IAdUnitProvider<T>>()
+            .ToList();
+        if (config.autoPrepare)
+            _ = DelayedPrepare(InitialPlacement);
+        return found;
+    }
+
+    private IAdUnitProvider<T>? Create(Type type)
+    {
+        try
+        {
+            var provider = (IAdUnitProvider<T>)ReflectionUtility.CreateInstance(type)!;
+            provider.Initialize();
+            return provider;
+        }
+        catch (MissingMethodException)
+        {
+            // A provider without a parameterless constructor is excluded from discovery.
+            return null;
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[{0}] Exception when initializing provider {1} {2}", Name, type.Name, error);
+            return null;
+        }
+    }
+
+    /// <summary>Runs the first preparation, deferred until initialisation has returned and the selector is set.</summary>
+    private async Task DelayedPrepare(string placement)
+    {
+        await Task.Yield();
+        if (IsBusy || prepareTask is { IsCompleted: false })
+            return;
+        try
+        {
+            await PrepareInternal(placement, immediate: false);
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[{0}:DelayedPrepare] Exception {1}).", Advertisements, error);
+        }
+    }
+
+    /// <summary>
+    /// Repeats the selection until the selected provider becomes ready. Providers that fail are removed from the candidates.
+    /// </summary>
+    private async Task<IAdUnitProvider<T>?> SelectProviderWithReadiness(string? placement, bool immediate, CancellationToken token)
+    {
+        var candidates = Providers.ToList();
+        while (candidates.Count > 0)
+        {
+            var selected = await Select(candidates, placement, immediate, token);
+            if (selected == null || token.IsCancellationRequested)
+                return null;
+            CurrentProvider = selected;
+            SubscribeTo(selected);
+            LogStep($"Attached StateChanged to provider {Describe(selected)}");
+            if (await EnsureProviderReady(selected, placement, token))
+                return selected;
+            if (token.IsCancellationRequested)
+                return null;
+            UnsubscribeFrom(selected);
+            CurrentProvider = null;
+            candidates.Remove(selected);
+        }
+
+        return null;
+    }
+
+    private async Task<IAdUnitProvider<T>?> Select(
+        List<IAdUnitProvider<T>> candidates,
+        string? placement,
+        bool immediate,
+        CancellationToken token
+    )
+    {
+        if (currentSelector == null)
+            return null;
+        try
+        {
+            return await currentSelector.SelectProvider(candidates, placement, immediate, token);
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat(
+                "[{0}:{1}] SelectProvider on {2} threw an exception {3}",
+                Advertisements,
+                Name,
+                currentSelector.GetType().Name,
+                error
+            );
+            return null;
+        }
+    }
+
+    private void ReportOutcome(IAdUnitProvider<T> chosen, TimeTracker elapsed)
+    {
+        if (chosen.IsReady)
+        {
+            StateChangedHandler(AdState.Ready);
+            return;
+        }
+
+        LogStep($"Provider {chosen.GetType().Name} failed to get ready after {elapsed}.");
+        // A provider in PrepareFailed has already reported the failure.
+        if (chosen.State != AdState.PrepareFailed)
+            StateChangedHandler(AdState.PrepareFailed);
+    }
+
+    private static string Describe(IAdUnitProvider<T> provider) =>
+        $"{provider.GetType().Name} hash={provider.GetHashCode()} subscribers={provider.StateChanged.CountSubscribers()}";
+
+    private void LogStep(string message, [CallerMemberName] string step = "") => Log.Info($"[{Advertisements}:{Name}:{step}] {message}");
 }

@@ -1,7 +1,9 @@
+using Norvella.Utility;
+
 namespace Norvella.Advertisements.Configuration;
 
 /// <summary>Settings of the ad service. If the configuration lists no ad units, one is created for each result type.</summary>
-public sealed partial class AdvertisementsConfigNode : ConfigNode
+public sealed class AdvertisementsConfigNode : ConfigNode
 {
     public const string ConfigKey = "AdvertisementsConfigNode";
 
@@ -28,6 +30,8 @@ public sealed partial class AdvertisementsConfigNode : ConfigNode
     public AdvertisementsConfigNode() => InitializeTypes();
 
     public override string Key => ConfigKey;
+
+    private static bool HasPatternSelector => FindSelector(SelectorTypes.Pattern) != null;
 
     /// <summary>Adds an ad unit for each result type if the list is empty.</summary>
     public void InitializeTypes()
@@ -72,6 +76,51 @@ public sealed partial class AdvertisementsConfigNode : ConfigNode
         return new AdvertisementsAdUnitConfiguration();
     }
 
+    public Type? GetSelectorTypeForAdUnit<T>()
+        where T : class, IAdResult => GetSelectorTypeForAdUnit(typeof(T));
+
+    /// <returns>The generic class, or null when neither the configured nor a default one exists.</returns>
+    public Type? GetSelectorTypeForAdUnit(Type resultType)
+    {
+        var configured = ConfiguredSelector(resultType);
+        if (FindSelector(configured) is { } found)
+            return found;
+        foreach (var name in new[] { SelectorTypes.DefaultOf(resultType), SelectorTypes.Pattern })
+        {
+            if (FindSelector(name) is not { } other)
+                continue;
+            Log.ErrorFormat(
+                "[Advertisements:{0}] Could not find selector type {1}, returning default {2}",
+                nameof(GetSelectorTypeForAdUnit),
+                configured,
+                name
+            );
+            return other;
+        }
+
+        Log.ErrorFormat(
+            "[Advertisements:{0}] Could not find selector type {1} and PatternSelector is not available. Please set a valid selector.",
+            nameof(GetSelectorTypeForAdUnit),
+            configured
+        );
+        return null;
+    }
+
+    private string ConfiguredSelector(Type resultType)
+    {
+        if (Find(resultType) is not { } config)
+        {
+            throw new InvalidOperationException($"No config found for type {resultType.FullName} in {ConfigKey}");
+        }
+
+        if (!string.IsNullOrEmpty(config.selectorType))
+            return config.selectorType;
+        var reason = HasPatternSelector
+            ? $"No selector type set. PatternSelector ({SelectorTypes.Pattern}) is the default."
+            : "PatternSelector not available and no selector type set";
+        throw new InvalidOperationException($"{reason} for type {resultType.FullName} in {ConfigKey}");
+    }
+
     private static string DefaultSelectorOf(Type resultType)
     {
         var selector = SelectorTypes.DefaultOf(resultType);
@@ -79,4 +128,12 @@ public sealed partial class AdvertisementsConfigNode : ConfigNode
     }
 
     private AdvertisementsAdUnitConfiguration? Find(Type resultType) => adUnitConfigs.Find(c => c.adUnitResultType == resultType.Name);
+
+    /// <summary>Finds a selector class. Any other is refused, because the name may come from a remote patch.</summary>
+    private static Type? FindSelector(string name) =>
+        ReflectionUtility.GetType(name) is { IsGenericTypeDefinition: true, IsAbstract: false } type
+        && type.GetGenericArguments().Length == 1
+        && ReflectionUtility.InheritsOrImplements(type, typeof(ISelector<>))
+            ? type
+            : null;
 }

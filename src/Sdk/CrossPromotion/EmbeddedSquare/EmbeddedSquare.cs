@@ -8,7 +8,7 @@ using Norvella.Utility;
 namespace Norvella.CrossPromo;
 
 /// <summary>Plays promoted games' videos into a texture, by default one after the other.</summary>
-public sealed partial class EmbeddedSquare : IAd
+public sealed class EmbeddedSquare : IAd
 {
     /// <summary>Keeps a queue of unplayable videos from counting an impression every frame.</summary>
     private const float FailedVideoDelaySeconds = 5;
@@ -20,6 +20,9 @@ public sealed partial class EmbeddedSquare : IAd
     private SceneObject? hostObject;
     private Texture? renderTexture;
     private Action<EmbeddedSquare>? hideElementDisplayingAd;
+
+    /// <summary>The click in progress on the current creative.</summary>
+    private Task<bool>? currentClickTask;
 
     internal EmbeddedSquare(string videoPath, IAdInfo info)
     {
@@ -134,6 +137,25 @@ public sealed partial class EmbeddedSquare : IAd
 
     public void AddTrackingParam(string key, string value) => currentlyDisplayedAdInfo.TrackingEvents?.AddParameter(key, value);
 
+    /// <summary>Opens the promoted game, then applies the configured click behaviour. Ignored while a click on it is in progress.</summary>
+    public void Click()
+    {
+        try
+        {
+            if (!AdUsage.CheckNotDestroyed(isDestroyed) || currentClickTask != null)
+                return;
+            currentClickTask = Service?.ExecuteClickAsync(AdUnit.EmbeddedSquare, currentlyDisplayedAdInfo);
+            _ = WaitForClick(currentClickTask, currentlyDisplayedAdInfo);
+            Clicked?.Invoke();
+            if (!isDestroyed)
+                ActOnClick(CrossPromoConfigNode.Current.embeddedSquareConfiguration);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[CP] Exception during click.\n{error}");
+        }
+    }
+
     private bool CheckShowable()
     {
         if (AdUsage.CheckNotDestroyed(isDestroyed))
@@ -205,5 +227,40 @@ public sealed partial class EmbeddedSquare : IAd
         {
             Exceptions.Throw(error);
         }
+    }
+
+    private void ActOnClick(EmbeddedSquareAdUnitConfiguration? configuration)
+    {
+        switch (configuration?.behaviourOnClick)
+        {
+            case EmbeddedSquareBehaviourOnClick.DoNothing:
+                break;
+            case EmbeddedSquareBehaviourOnClick.Hide:
+                Hide();
+                break;
+            case EmbeddedSquareBehaviourOnClick.ShowNextVideo or null:
+                DelayedNext(configuration?.nextVideoDelay ?? 0);
+                break;
+            default:
+                Exceptions.Throw(new ArgumentOutOfRangeException(nameof(configuration.behaviourOnClick)));
+                break;
+        }
+    }
+
+    /// <param name="click">The click in progress.</param>
+    /// <param name="clicked">The info of the clicked creative; the next one may be playing when the click ends.</param>
+    private async Task WaitForClick(Task<bool>? click, IAdInfo clicked)
+    {
+        try
+        {
+            clicked.AlreadyClicked = await (click ?? throw new InvalidOperationException("There is no cross-promotion service"));
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"[CP] Waiting for click task failed: {error}.");
+        }
+
+        if (currentClickTask == click)
+            currentClickTask = null;
     }
 }

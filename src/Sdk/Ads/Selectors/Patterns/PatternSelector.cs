@@ -9,7 +9,7 @@ namespace Norvella.Advertisements.Selectors;
 /// Distributes a unit's shows among mediation, cross-promotion and bidding: by the unit's pattern, by its payer pattern after a purchase,
 /// or by expected revenue. If the chosen provider does not become ready, a ready one is used instead.
 /// </summary>
-public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<T>
+public sealed class PatternSelector<T> : PatternSelectorBase, ISelector<T>
     where T : class, IAdResult
 {
     public const string TrackingParam = "af_sub3";
@@ -120,6 +120,191 @@ public sealed partial class PatternSelector<T> : PatternSelectorBase, ISelector<
 
         return selected;
     }
+
+    /// <summary>Picks the preferred provider, by pattern or by expected revenue.</summary>
+    private async Task<IAdUnitProvider<T>> PickCandidate(Selection selection)
+    {
+        if (Parameters.PayerPatternOn && Parameters.DidUserBuySomething)
+            return GetFromPayerPattern(selection);
+        if (!Parameters.EcpmOn)
+            return GetFromPattern(selection);
+        var candidate = await ResolveEcpm(selection);
+        LogSelector("Checking candidate based ecpm", candidate);
+        return candidate;
+    }
+
+    private IAdUnitProvider<T> GetFromPattern(Selection selection) =>
+        GetFromPlayer(Parameters.DefaultPatternPlayer, SelectionReason.PatternFill, "standard pattern", "default pattern", selection);
+
+    private IAdUnitProvider<T> GetFromPayerPattern(Selection selection) =>
+        GetFromPlayer(Parameters.PayerPatternPlayer, SelectionReason.PayerPatternFill, "Paying user pattern", "payer pattern", selection);
+
+    private IAdUnitProvider<T> GetFromPlayer(
+        IPatternPlayer<PatternEntry>? player,
+        SelectionReason reason,
+        string nameOnSuccess,
+        string nameOnFailure,
+        Selection selection
+    )
+    {
+        Parameters.CurrentPlayer = player;
+        if (player == null)
+        {
+            Log.Warning($"[PatternSelector:{typeof(T).Name}] CurrentPlayer is null");
+            return GetFallbackForMissingPatternEntry("Default", selection);
+        }
+
+        if (GetFromPatternEntry(player.CurrentStep, selection) is not { } provider)
+        {
+            return GetFallbackForMissingPatternEntry(
+                $"Pattern entry {player.CurrentStep} has no available provider ({nameOnFailure})",
+                selection
+            );
+        }
+
+        LogSelector($"Candidate picked via {nameOnSuccess}", provider);
+        selectionReason = reason;
+        return provider;
+    }
+
+    private static IAdUnitProvider<T>? GetFromPatternEntry(PatternEntry entry, Selection selection) =>
+        entry switch
+        {
+            PatternEntry.Mediation => selection.Mediation,
+            PatternEntry.CrossPromotion => selection.CrossPromo,
+            PatternEntry.Bidding => selection.Bidding,
+            _ => null,
+        };
+
+    private IAdUnitProvider<T> GetFallbackForMissingPatternEntry(string problem, Selection selection)
+    {
+        selectionReason = SelectionReason.MisconfigurationFill;
+        LogSelector($"{problem}, falling back to available provider", selection.Mediation);
+        return selection.Mediation;
+    }
+
+    private async Task<IAdUnitProvider<T>> ResolveEcpm(Selection selection)
+    {
+        SetBidFloor(selection);
+        if (!selection.IsImmediate)
+        {
+            await WaitForAllProvidersReady<T>(
+                [selection.Mediation, selection.CrossPromo, selection.Bidding],
+                selection.Placement,
+                Parameters.TimeoutMs,
+                selection.Cancellation
+            );
+        }
+
+        // The threshold is per thousand impressions, the expected revenue per impression.
+        var minimum = Parameters.EcpmThreshold / 1000;
+        if (selection.Mediation.IsReady && selection.Mediation.ExpectedRevenue >= minimum)
+            return selection.Mediation;
+        if (selection.Bidding is { IsReady: true } bidding && bidding.ExpectedRevenue >= minimum)
+            return bidding;
+        selectionReason = SelectionReason.EcpmFill;
+        return selection.CrossPromo;
+    }
+
+    /// <summary>Prepares the preferred provider, and picks another if it does not become ready.</summary>
+    private async Task<IAdUnitProvider<T>> EnsureProviderReadyOrUseFallback(IAdUnitProvider<T> candidate, Selection selection)
+    {
+        if (candidate.IsReady)
+            return candidate;
+        LogSelector(
+            $"Attempting to prepare selected provider as it was not ready {(selection.IsImmediate ? "(Show Mode)" : "")}",
+            candidate
+        );
+        if (!selection.IsImmediate)
+        {
+            if (await Prepare(candidate, selection))
+                return candidate;
+            LogSelector(
+                $"Selected provider ({candidate.GetType().Name} did not became ready, will try to prepare others and take first ready",
+                candidate
+            );
+        }
+
+        return await GetFallbackProvider(candidate, selection);
+    }
+
+    private async Task<IAdUnitProvider<T>> GetFallbackProvider(IAdUnitProvider<T> candidate, Selection selection)
+    {
+        selectionReason = firstNonCpFired ? SelectionReason.NoFill : SelectionReason.PreFill;
+        if (selection.IsImmediate)
+            return GetFromReadyNow(candidate, selection);
+        var isBiddingFirst = Parameters.UseOpenRtbInNoFill && selection.Bidding != null;
+        if (isBiddingFirst && await PrepareMediationAndBidding(selection) is { } ready)
+            return ready;
+        if (candidate.IsReady)
+            return candidate;
+        await WaitForFirstReady(
+            isBiddingFirst ? [selection.CrossPromo] : [selection.Mediation, selection.Bidding, selection.CrossPromo],
+            candidate,
+            selection
+        );
+        if (candidate.IsReady)
+            return candidate;
+        LogSelector(
+            $"Still failed with the selected provider, statuses are mediationProvider.IsReady={selection.Mediation.IsReady} "
+                + $"biddingProvider.IsReady={selection.Bidding?.IsReady} crossPromoProvider.IsReady={selection.CrossPromo.IsReady}"
+        );
+        return GetFromReadyNow(candidate, selection);
+    }
+
+    /// <summary>Prepares both providers but awaits only the mediation; bidding is used only if it is ready by then.</summary>
+    private async Task<IAdUnitProvider<T>?> PrepareMediationAndBidding(Selection selection)
+    {
+        var mediation = Prepare(selection.Mediation, selection);
+        SetBidFloor(selection);
+        var bidding = selection.Bidding == selection.Mediation ? mediation : Prepare(selection.Bidding, selection);
+        if (await mediation)
+            return selection.Mediation;
+        return bidding.IsCompletedSuccessfully && await bidding ? selection.Bidding : null;
+    }
+
+    /// <summary>
+    /// Waits for the first preparation to end. If that is cross-promotion, waits the rest of the timeout for the mediation.
+    /// </summary>
+    private async Task WaitForFirstReady(IAdUnitProvider<T>?[] providers, IAdUnitProvider<T> candidate, Selection selection)
+    {
+        var waits = providers
+            .OfType<IAdUnitProvider<T>>()
+            .Select(provider => (Provider: provider, Task: Prepare(provider, selection)))
+            .ToList();
+        await Task.WhenAny(waits.Select(wait => wait.Task));
+        if (candidate is ICrossPromoProvider || !waits.Exists(wait => wait is { Provider: ICrossPromoProvider, Task.IsCompleted: true }))
+            return;
+        var remainingMs = Parameters.TimeoutMs - timeTracker.Millis;
+        if (waits.Find(wait => wait.Provider == selection.Mediation).Task is not { IsCompleted: false } mediation || remainingMs <= 0)
+            return;
+        LogSelector($"Cross-Promotion ready first, waiting {remainingMs}ms for mediation before falling back", selection.Mediation);
+        await Task.WhenAny(mediation, AdvertisementsExtensions.DelayOrCancel(remainingMs, selection.Cancellation));
+    }
+
+    /// <returns>The first ready provider in fallback order; the cross-promotion provider if none is ready.</returns>
+    private IAdUnitProvider<T> GetFromReadyNow(IAdUnitProvider<T> candidate, Selection selection)
+    {
+        if (candidate.IsReady)
+            return candidate;
+        (IAdUnitProvider<T>? Provider, string Name)[] order =
+        [
+            (selection.Mediation, "mediation"),
+            (Parameters.UseOpenRtbInNoFill ? selection.Bidding : null, "Bidding/OpenRTB"),
+            (selection.CrossPromo, "Cross-Promotion"),
+            (selection.Bidding, "Bidding/OpenRTB"),
+        ];
+        var (ready, name) = Array.Find(order, entry => entry.Provider?.IsReady == true);
+        if (ready != null)
+            LogSelector($"Falling back to ready {name} provider", ready);
+        return ready ?? selection.CrossPromo;
+    }
+
+    private Task<bool> Prepare(IAdUnitProvider<T>? provider, Selection selection) =>
+        provider.PrepareOrTimeout(selection.Placement, Parameters.TimeoutMs, selection.Cancellation);
+
+    private void SetBidFloor(Selection selection) =>
+        (selection.Bidding as IBiddingProvider)?.SetBidFloor((decimal)Parameters.OpenRtbBidFloor, "USD");
 
     private void AddTrackingParamIfCrossPromo(IAdUnitProvider<T>? provider, string reason)
     {
