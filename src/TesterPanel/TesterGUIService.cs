@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Threading.Tasks;
 using Driftrow.Engine.Storage;
 
@@ -5,7 +6,7 @@ namespace Norvella.TesterGUI;
 
 /// <summary>The tester panel: owns the console and the pages, and shows and hides the document.</summary>
 [RequiredServices(typeof(IFrameHostService))]
-public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
+public sealed class TesterGUIService : ITesterGUIService, ICoreService
 {
     private TesterGUIConfigNode? configNode;
     private StatusDisplayer? statusDisplayHandler;
@@ -28,6 +29,9 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
 
     /// <summary>True from the moment the document is bound, a frame after <see cref="Show"/>.</summary>
     public bool IsVisible { get; private set; }
+
+    /// <summary>The pages in display order; null until the panel is first shown.</summary>
+    public List<ITesterGUIFoldout>? toolFoldouts { get; private set; }
 
     private static FpsCounterService? Counter => Core.GetService<FpsCounterService>();
 
@@ -86,6 +90,35 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
 
     public void AttachToDocument(Canvas uiDocument) => _ = Attach(uiDocument);
 
+    /// <summary>Creates one page for every class that implements the page interface and is not configured as hidden.</summary>
+    public List<ITesterGUIFoldout> CreateToolInstances()
+    {
+        var time = new TimeTracker();
+        var types = ReflectionUtility.GetInheritingTypes(typeof(ITesterGUIFoldout), includeAbstract: false).ToList();
+        var byVisibility = types.ToLookup(ConfigNode.EnabledStatusConfiguration.ShouldDisplayFoldout);
+        var pages = new List<(string Name, ITesterGUIFoldout Page)>();
+        foreach (var type in byVisibility[true])
+            AddPage(type, pages);
+        toolFoldouts = [.. pages.OrderBy(static entry => entry.Name, StringComparer.InvariantCulture).Select(static entry => entry.Page)];
+
+        var hidden = byVisibility[false].Select(static type => type.Name).ToList();
+        if (hidden.Count == 0)
+        {
+            Log.InfoFormat("[TesterGUI] Generation for {0} foldouts took {1} ms.", types.Count, time.Millis);
+        }
+        else
+        {
+            Log.InfoFormat(
+                "[TesterGUI] not displaying {0} foldouts set to hidden in ConfigNode: {1}). Generation took {2} ms.",
+                hidden.Count,
+                string.Join(",  ", hidden) + ",",
+                time.Millis
+            );
+        }
+
+        return toolFoldouts;
+    }
+
     /// <summary>Shows a message on the status line; dropped while the panel is hidden.</summary>
     public void DisplayStatus(string message)
     {
@@ -100,29 +133,6 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
     public void PlaceFPSMarker(string description) => Counter?.PlaceFPSMarker(description);
 
     public void SetFPSPosition(UiRect normalizedRect) => Counter?.displayer.SetRect(normalizedRect, normalized: true);
-
-    private static void StoreVisibility(bool isVisible)
-    {
-        Preferences.SetInt(TesterGUIConfigNode.VisibilityPrefsKey, isVisible ? 1 : 0);
-        Preferences.Save();
-    }
-
-    private void HideWithoutSaving()
-    {
-        Hide(savePreference: false);
-        // The document may already be shown while its binding is still pending.
-        if (TesterGUIDocumentHandler.IsShown)
-            TesterGUIDocumentHandler.HideStatic();
-    }
-
-    /// <summary>Fills the open panel anew when the scene changes, since its pages may show objects of the old one.</summary>
-    private void OnSceneLoaded(Scene scene)
-    {
-        if (!IsVisible || scene != Scenes.Active)
-            return;
-        Hide(savePreference: false);
-        Show();
-    }
 
     private void OnCoreStarted()
     {
@@ -168,5 +178,44 @@ public sealed partial class TesterGUIService : ITesterGUIService, ICoreService
             TesterGUIDocumentHandler.HideStatic();
             Guard.Raise(Hidden);
         }
+    }
+
+    private static void AddPage(Type type, List<(string Name, ITesterGUIFoldout Page)> pages)
+    {
+        try
+        {
+            if (ReflectionUtility.CreateInstance(type) is not ITesterGUIFoldout page)
+                return;
+            (page as IStartOnTesterGUIServiceInitialize)?.OnInitialize();
+            pages.Add((page.Name, page));
+        }
+        catch (Exception error)
+        {
+            var cause = error is TargetInvocationException { InnerException: { } inner } ? inner : error;
+            Log.ErrorFormat("[{0}] Error while  creating foldout of type {1}: {2}.", nameof(TesterGUIService), type, cause.Message);
+        }
+    }
+
+    /// <summary>Fills the open panel anew when the scene changes, since its pages may show objects of the old one.</summary>
+    private void OnSceneLoaded(Scene scene)
+    {
+        if (!IsVisible || scene != Scenes.Active)
+            return;
+        Hide(savePreference: false);
+        Show();
+    }
+
+    private void HideWithoutSaving()
+    {
+        Hide(savePreference: false);
+        // The document may already be shown while its binding is still pending.
+        if (TesterGUIDocumentHandler.IsShown)
+            TesterGUIDocumentHandler.HideStatic();
+    }
+
+    private static void StoreVisibility(bool isVisible)
+    {
+        Preferences.SetInt(TesterGUIConfigNode.VisibilityPrefsKey, isVisible ? 1 : 0);
+        Preferences.Save();
     }
 }

@@ -22,6 +22,8 @@ public sealed partial class OutputPanel
     private SceneObject? hiddenParent;
 
     private bool isVisible = true;
+    private bool refreshRequested;
+    private bool scrollNeeded;
 
     public ConsoleLineHandlerConfiguration lineConfig { get; }
 

@@ -1,10 +1,14 @@
 namespace Norvella.TesterGUI;
 
 /// <summary>Fills a newly built layout and connects its controls. A new instance is created each time the panel is shown.</summary>
-public sealed partial class DocumentBinding
+public sealed class DocumentBinding
 {
     public const string LayoutScaleKey = "TESTERGUI_LAYOUT";
     public const string DPIKey = "TESTERGUI_DPI";
+
+    /// <summary>The name of the preference that stores the last opened page.</summary>
+    public const string LastPageKey = "FoldoutPref";
+
     public const float DefaultDPI = 160;
     public const float DefaultLayout = 34;
 
@@ -12,6 +16,9 @@ public sealed partial class DocumentBinding
     public static readonly (float Low, float High) LayoutScaleRange = (20, 80);
 
     private const int WarningIntervalMs = 500;
+    private const string FillTag = "[TesterGUI:FillContent]";
+    private const int SlowFillMs = 5;
+    private const int VerySlowFillMs = 750;
 
     private readonly Canvas document;
     private readonly TesterGUIService service;
@@ -102,5 +109,66 @@ public sealed partial class DocumentBinding
         view.Put(console.GetViewElement());
         console.SetConsoleContainer(view);
         console.IsVisible = service.ConfigNode.ConsoleConfiguration.showConsole;
+    }
+
+    private void BindPages()
+    {
+        tools.Clear();
+        var lastOpened = new StringParam(LastPageKey, "");
+        foreach (var page in service.toolFoldouts?.OfType<ITesterGUIFoldout>() ?? [])
+        {
+            var section = AddPage(page, lastOpened);
+            if (page.Name != lastOpened.Value)
+                continue;
+            section.IsOpen = true;
+            section.After(0, () => section.GetInParents<ScrollView>()?.ScrollIntoView(section));
+        }
+    }
+
+    private Foldout AddPage(ITesterGUIFoldout page, StringParam lastOpened)
+    {
+        var factory = new FoldoutFactory(page);
+        var section = tools.Put(factory.Foldout!);
+        var isFilled = service.ConfigNode.GeneralConfiguration.fillContentMoment == FillContentMoment.OnTesterGUIOpened;
+        section.Changed.AddPersistent(isOpen =>
+        {
+            if (!isOpen)
+                return;
+            lastOpened.Value = page.Name;
+            if (isFilled)
+                return;
+            isFilled = true;
+            CallFillContent(page, factory);
+        });
+
+        if (page is ConsoleFoldout consolePage)
+        {
+            consolePage.foldout = section;
+            service.console.consoleFoldout = consolePage;
+        }
+        if (isFilled)
+            CallFillContent(page, factory);
+        return section;
+    }
+
+    /// <summary>Builds a page's content. If that throws, the page shows the exception instead.</summary>
+    private static void CallFillContent(ITesterGUIFoldout page, IElementFactory factory)
+    {
+        try
+        {
+            var time = new TimeTracker();
+            page.FillContent(factory);
+            if (time.Millis > VerySlowFillMs)
+                EngineLog.Info($"{FillTag} Warning : Foldout '{page.Name}' took {time} to populate");
+            else if (time.Millis > SlowFillMs)
+                Log.InfoFormat("{0} Foldout '{1}' took {2} to populate", FillTag, page.Name, time);
+        }
+        catch (Exception error)
+        {
+            factory.AddLabel("Exception when filling content:");
+            factory.AddLabel(error.Message).Color = UIStyles.exceptionColor;
+            factory.AddCopiableValue("Stack Trace", error.StackTrace);
+            Log.InfoFormat("{0} Exception while getting foldout content for {1}: {2}", FillTag, page, error);
+        }
     }
 }
