@@ -1,12 +1,12 @@
 using System.Numerics;
+using Driftrow.Backend;
 using Driftrow.Engine;
 using Driftrow.Engine.Input;
-using Driftrow.Engine.Physics;
 using Driftrow.Engine.Ui;
-using Driftrow.Playtest.Scripted;
 
 namespace Driftrow.Playtest.Restless;
 
+// The random actions: what the player presses, and what happens to the window, the app and the backend.
 public sealed partial class RestlessPlayer
 {
     private static readonly Key[] WalkingKeys = [Key.Left, Key.Right, Key.Up, Key.Down];
@@ -43,12 +43,6 @@ public sealed partial class RestlessPlayer
             (6, ToggleBackendFailure),
         ];
 
-    private static List<(UiElement Control, Vector2 Position)> PressableControls() =>
-        ScreenText.Pressable().FindAll(static found => !ForbiddenControls.Contains(found.Control));
-
-    private static bool IsSafeToClick(Vector2 position) =>
-        UiInput.HitsAt(position).FirstOrDefault() is not { } top || !ForbiddenControls.Contains(top);
-
     private void DoRandomAction()
     {
         var roll = random.Next(Actions.Sum(static action => action.Weight));
@@ -61,6 +55,18 @@ public sealed partial class RestlessPlayer
 
     private void PressRandomControl() => Press(PressableControls());
 
+    /// <summary>Presses a control with this caption or name and waits for its effect. Returns false if none can be pressed.</summary>
+    private bool Press(string text)
+    {
+        if (
+            Press(PressableControls().FindAll(choice => choice.Control.Object.Name == text || ScreenText.TextOf(choice.Control) == text))
+            == null
+        )
+            return false;
+        app.Run(0.7);
+        return true;
+    }
+
     private Vector2? Press(List<(UiElement Control, Vector2 Position)> choices)
     {
         if (choices.Count == 0)
@@ -70,6 +76,9 @@ public sealed partial class RestlessPlayer
         app.Click(position);
         return position;
     }
+
+    private static List<(UiElement Control, Vector2 Position)> PressableControls() =>
+        ScreenText.Pressable().FindAll(static found => !ForbiddenControls.Contains(found.Control));
 
     /// <summary>Presses a control twice: the second press comes immediately or during the screen's closing animation.</summary>
     private void PressTwice()
@@ -98,6 +107,9 @@ public sealed partial class RestlessPlayer
             app.Drag(from, to, RandomBetween(0.1, 2));
     }
 
+    private static bool IsSafeToClick(Vector2 position) =>
+        UiInput.HitsAt(position).FirstOrDefault() is not { } top || !ForbiddenControls.Contains(top);
+
     private void PressEscape()
     {
         LogAction("Escape");
@@ -113,25 +125,6 @@ public sealed partial class RestlessPlayer
         if (random.Next(4) == 0)
             PressRandomControl();
         Array.ForEach(keys, app.KeyUp);
-    }
-
-    /// <summary>Walks into a trigger, such as a hut's door, a visitor or a price, and stays there for a moment.</summary>
-    private void WalkToRandomTrigger()
-    {
-        if (!IsOnRaft)
-            return;
-        // Group by name, so that rare kinds of trigger are picked as often as common ones.
-        var kinds = Scenes.FindAll<Collider>().Where(static zone => zone.IsTrigger).GroupBy(static zone => zone.Object.Name).ToList();
-        if (kinds.Count == 0)
-            return;
-        var zone = Pick([.. Pick(kinds)]).Transform;
-        if (random.Next(4) == 0)
-            ClickHut();
-        if (zone.IsAlive())
-            WalkTo(zone, radius: 0.7f);
-        if (random.Next(6) == 0)
-            OpenMap();
-        app.Run(RandomBetween(0.3, 2.5));
     }
 
     private void Wait()
@@ -196,6 +189,32 @@ public sealed partial class RestlessPlayer
     }
 
     private TimeSpan RandomTimeAway() => TimeSpan.FromSeconds(Pick([2, 90, 1200, 30_000]));
+
+    private void ToggleBackendFailure()
+    {
+        if (run.Failure == BackendFailure.None)
+            return;
+        isBackendFailing = !isBackendFailing;
+        LogAction(isBackendFailing ? $"the backend is {run.Failure}" : "the backend is back");
+        ApplyBackendFailure();
+    }
+
+    private void ApplyBackendFailure()
+    {
+        var failure = isBackendFailing ? run.Failure : BackendFailure.None;
+        if (failure != BackendFailure.None)
+            watcher.Count($"backend {failure.ToString().ToLowerInvariant()}");
+        LocalBackend.Current.SetState(
+            failure switch
+            {
+                BackendFailure.Down => ServiceState.Absent,
+                BackendFailure.Failing => ServiceState.Failing,
+                _ => ServiceState.Up,
+            }
+        );
+        // The longest delay exceeds every timeout.
+        LocalBackend.Current.SetDelay(TimeSpan.FromSeconds(failure == BackendFailure.Slow ? Pick([2, 8, 45]) : 0));
+    }
 
     private Vector2 RandomScreenPosition() => new(random.NextSingle() * app.Window.Size.X, random.NextSingle() * app.Window.Size.Y);
 }

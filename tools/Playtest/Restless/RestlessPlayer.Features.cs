@@ -1,9 +1,9 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
-using Driftrow.Backend;
 using Driftrow.Engine;
 using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Input;
+using Driftrow.Engine.Physics;
 using Driftrow.Engine.Ui;
 using Driftrow.Engine.Web;
 using Driftrow.Playtest.Scripted;
@@ -16,7 +16,8 @@ using Norvella.TesterGUI;
 
 namespace Driftrow.Playtest.Restless;
 
-/// <summary>Multi-step actions that reach features which random presses would rarely reach. Each gives up when interrupted.</summary>
+// Actions of several steps that reach features which random presses would rarely reach, and events that are otherwise rare. Each action gives
+// up when interrupted.
 public sealed partial class RestlessPlayer
 {
     private static readonly string[] CloseButtonNames = ["Close", "Back", "cross"];
@@ -25,32 +26,23 @@ public sealed partial class RestlessPlayer
 
     private bool IsOnRaft => !perception.IsOnBonusIsland && !GameManager.isMinigameActive;
 
-    /// <summary>Presses a control with this caption or name and waits for its effect. Returns false if none can be pressed.</summary>
-    private bool Press(string text)
+    /// <summary>Walks into a trigger, such as a hut's door, a visitor or a price, and stays there for a moment.</summary>
+    private void WalkToRandomTrigger()
     {
-        if (
-            Press(PressableControls().FindAll(choice => choice.Control.Object.Name == text || ScreenText.TextOf(choice.Control) == text))
-            == null
-        )
-            return false;
-        app.Run(0.7);
-        return true;
-    }
-
-    private void CloseScreens()
-    {
-        for (var tries = 0; tries < 3 && (perception.OpenScreen != null || TesterGUIService.Current is { IsVisible: true }); tries++)
-        {
-            PressEscape();
-            app.Run(0.4);
-        }
-    }
-
-    private bool WalkTo(Transform target, float radius)
-    {
-        LogAction($"walk to {target.Object.Name} at {target.Position:0.0}");
-        var routes = perception.Routes;
-        return routes.FindShortest(target.Position, radius) is { Cell: >= 0 } end && controls.Walk(routes.PathTo(end.Cell));
+        if (!IsOnRaft)
+            return;
+        // Group by name, so that rare kinds of trigger are picked as often as common ones.
+        var kinds = Scenes.FindAll<Collider>().Where(static zone => zone.IsTrigger).GroupBy(static zone => zone.Object.Name).ToList();
+        if (kinds.Count == 0)
+            return;
+        var zone = Pick([.. Pick(kinds)]).Transform;
+        if (random.Next(4) == 0)
+            ClickHut();
+        if (zone.IsAlive())
+            WalkTo(zone, radius: 0.7f);
+        if (random.Next(6) == 0)
+            OpenMap();
+        app.Run(RandomBetween(0.3, 2.5));
     }
 
     private void StartMinigame()
@@ -79,6 +71,21 @@ public sealed partial class RestlessPlayer
         // The game may require a video ad first; try to open something else before the ad starts.
         if (random.Next(4) == 0)
             PressRandomControl();
+    }
+
+    private void PlayMinigame()
+    {
+        LogAction("play the mini-game");
+        for (
+            var gestures = random.Next(1, 8);
+            gestures > 0 && GameManager.isMinigameActive && IsSafeToClick(app.Window.Size / 2);
+            gestures--
+        )
+        {
+            // A drag starts a dive or a cast; later drags steer.
+            if (!DeckGameMoves.FollowInstruction(app))
+                controls.Drag(new Vector2((float)RandomBetween(-0.1, 0.1), 0), 1);
+        }
     }
 
     /// <summary>Opens a hut's menu by clicking the hut. The menu stays open while the player walks on.</summary>
@@ -118,42 +125,6 @@ public sealed partial class RestlessPlayer
         UIPrestige.instance!.Show();
         app.Run(0.7);
         Press(PressableControls().FindAll(static choice => choice.Control == UIPrestige.instance!.confirmButton));
-    }
-
-    private void PlayMinigame()
-    {
-        LogAction("play the mini-game");
-        for (
-            var gestures = random.Next(1, 8);
-            gestures > 0 && GameManager.isMinigameActive && IsSafeToClick(app.Window.Size / 2);
-            gestures--
-        )
-        {
-            // A drag starts a dive or a cast; later drags steer.
-            if (!DeckGameMoves.FollowInstruction(app))
-                controls.Drag(new Vector2((float)RandomBetween(-0.1, 0.1), 0), 1);
-        }
-    }
-
-    /// <summary>Presses random controls of the open screen, except those that close it.</summary>
-    private void ExploreScreen()
-    {
-        for (var presses = random.Next(3, 12); presses > 0 && perception.OpenScreen is { } screen; presses--)
-        {
-            if (random.Next(5) == 0)
-                ScrollWheel();
-            app.Step();
-            if (
-                Press(
-                    PressableControls()
-                        .FindAll(choice =>
-                            choice.Control.Transform.IsBelow(screen.Transform) && !CloseButtonNames.Contains(choice.Control.Object.Name)
-                        )
-                ) == null
-            )
-                ClickAnywhere();
-            app.Run(RandomBetween(0.1, 1.2));
-        }
     }
 
     private void VisitRewards()
@@ -252,29 +223,93 @@ public sealed partial class RestlessPlayer
         }
     }
 
-    private void ToggleBackendFailure()
+    /// <summary>Presses random controls of the open screen, except those that close it.</summary>
+    private void ExploreScreen()
     {
-        if (run.Failure == BackendFailure.None)
-            return;
-        isBackendFailing = !isBackendFailing;
-        LogAction(isBackendFailing ? $"the backend is {run.Failure}" : "the backend is back");
-        ApplyBackendFailure();
+        for (var presses = random.Next(3, 12); presses > 0 && perception.OpenScreen is { } screen; presses--)
+        {
+            if (random.Next(5) == 0)
+                ScrollWheel();
+            app.Step();
+            if (
+                Press(
+                    PressableControls()
+                        .FindAll(choice =>
+                            choice.Control.Transform.IsBelow(screen.Transform) && !CloseButtonNames.Contains(choice.Control.Object.Name)
+                        )
+                ) == null
+            )
+                ClickAnywhere();
+            app.Run(RandomBetween(0.1, 1.2));
+        }
     }
 
-    private void ApplyBackendFailure()
+    private void CloseScreens()
     {
-        var failure = isBackendFailing ? run.Failure : BackendFailure.None;
-        if (failure != BackendFailure.None)
-            watcher.Count($"backend {failure.ToString().ToLowerInvariant()}");
-        LocalBackend.Current.SetState(
-            failure switch
-            {
-                BackendFailure.Down => ServiceState.Absent,
-                BackendFailure.Failing => ServiceState.Failing,
-                _ => ServiceState.Up,
-            }
-        );
-        // The longest delay exceeds every timeout.
-        LocalBackend.Current.SetDelay(TimeSpan.FromSeconds(failure == BackendFailure.Slow ? Pick([2, 8, 45]) : 0));
+        for (var tries = 0; tries < 3 && (perception.OpenScreen != null || TesterGUIService.Current is { IsVisible: true }); tries++)
+        {
+            PressEscape();
+            app.Run(0.4);
+        }
+    }
+
+    private bool WalkTo(Transform target, float radius)
+    {
+        LogAction($"walk to {target.Object.Name} at {target.Position:0.0}");
+        var routes = perception.Routes;
+        return routes.FindShortest(target.Position, radius) is { Cell: >= 0 } end && controls.Walk(routes.PathTo(end.Cell));
+    }
+
+    /// <summary>Triggers an event that normally occurs every few minutes, so that it overlaps with other features more often.</summary>
+    private void TriggerRandomEvent()
+    {
+        if (FTUEManager.isOnboarding)
+            return;
+        var (name, trigger) = Pick<(string, Action)>([
+            ("a chest", TreasureDevButtons.TestTreasureSpawn),
+            ("a shark", static () => SharkAttackManager.instance!.waitTime = 0),
+            ("an offer", OfferTrip),
+            ("an interstitial", static () => SDKManager.Ads.ShowInterstitial("I_COLLECT")),
+            ("points", KyrraDevButtons.AddQrix),
+            ("a full piggy bank", KyrraDevButtons.ResetPiggyBank),
+        ]);
+        TriggerEvent(name, trigger);
+    }
+
+    private static void OfferTrip()
+    {
+        if (UIVIPOffer.instance!.islandManager is { canShow: true } island && !VIPIslandManager.isPlaying)
+            island.OfferVIPLevel();
+    }
+
+    /// <summary>Sends up to three tidal waves, each of which may begin during the one before.</summary>
+    private void SendTidalWaves()
+    {
+        for (var waves = random.Next(1, 4); waves > 0 && IsOnRaft && WorldManager.instance is { canDoTidalWave: true } world; waves--)
+        {
+            TriggerEvent("a tidal wave", world.DoTidalWave);
+            app.Run(RandomBetween(0, 3));
+        }
+    }
+
+    private void CatchLootAnimal()
+    {
+        if (FTUEManager.isOnboarding || !IsOnRaft || LootAnimalManager.instance is not { canSpawnLoop: true } animals)
+            return;
+        CloseScreens();
+        TriggerEvent("a loot animal", animals.test);
+        if (animals.lootAnimal.OrNull()?.Get<LootAnimal>() is not { } animal)
+            return;
+        var camera = animal.movementType == LootAnimal.MovementType.UI ? animals.lootAnimalUICam : Camera.Main;
+        if (camera?.WorldToScreen(animal.Transform.Position) is { } position)
+            app.Click(new Vector2(position.X, position.Y));
+        app.Run(0.7);
+    }
+
+    private void TriggerEvent(string name, Action trigger)
+    {
+        LogAction($"cause {name}");
+        trigger();
+        app.Run(0.5);
     }
 }
