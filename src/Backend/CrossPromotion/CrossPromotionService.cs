@@ -21,11 +21,8 @@ public sealed class CrossPromotionService : BackendService
     public DataFile<Campaign> Campaign { get; }
 
     /// <summary>The latest impressions, oldest first. Each path ends with the id of the game or split ad that was shown.</summary>
-    public IEnumerable<ReceivedRequest> Impressions => Requests.Where(request => IsUnder(request, ImpressionPath));
-
-    /// <summary>The latest clicks, oldest first.</summary>
-    public IEnumerable<ReceivedRequest> Clicks =>
-        Requests.Where(request => IsUnder(request, ClickPath) || IsUnder(request, MoreGamesClickPath));
+    public IEnumerable<ReceivedRequest> Impressions =>
+        Requests.Where(static request => request.Path.StartsWith(ImpressionPath, StringComparison.Ordinal));
 
     private QueueResponses Responses => new(Campaign.Value, Address);
 
@@ -43,8 +40,6 @@ public sealed class CrossPromotionService : BackendService
         routes.MapGet(ClickPath + "{id}", context => Redirect(context, id => Address + AttributionPath + Uri.EscapeDataString(id)));
         routes.MapGet(AttributionPath + "{id}", static context => Redirect(context, StorePageService.PageOf));
     }
-
-    private static bool IsUnder(ReceivedRequest request, string path) => request.Path.StartsWith(path, StringComparison.Ordinal);
 
     private static Task Redirect(HttpContext context, Func<string, string> targetOf)
     {
