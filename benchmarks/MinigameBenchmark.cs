@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Driftrow.Content.Kits;
 using Driftrow.Engine;
 using Driftrow.Engine.Desktop;
 using Driftrow.Engine.Desktop.Ui;
@@ -11,8 +12,8 @@ using Driftrow.Playtest.Scripted;
 
 namespace Driftrow.Benchmarks;
 
-/// <summary>Measures the heaviest phase of each mini-game on the six-hour saved game.</summary>
-internal static partial class MinigameBenchmark
+/// <summary>Measures the heaviest phase of each mini-game on the six-hour saved game, and the texture painter.</summary>
+internal static class MinigameBenchmark
 {
     private const int Frames = 300;
     private const double StartLimit = 100,
@@ -77,6 +78,32 @@ internal static partial class MinigameBenchmark
         }
     }
 
+    /// <summary>
+    /// Measures the texture painter with the brush held on an object: start and step times without graphics, then frame times with all GPU
+    /// passes.
+    /// </summary>
+    public static void PrintPainter()
+    {
+        // Warm-up run for the JIT compiler.
+        MeasurePainter(new HostPlatform());
+        var (start, steps) = MeasurePainter(new HostPlatform());
+        Console.WriteLine(
+            $"painter    start {FormatWithLimit(start, StartLimit)}, "
+                + $"step median {steps[Frames / 2]:F2} ms, p99 {FormatWithLimit(steps[Frames * 99 / 100], StepLimit)}"
+        );
+        if (!Display.IsAvailable())
+        {
+            Console.WriteLine("There is no display here for the picture. Run it under xvfb-run.");
+            return;
+        }
+
+        using var window = new DesktopWindow("Driftrow benchmark", size: (540, 960));
+        var (_, frameTimes) = MeasurePainter(new HostPlatform { Graphics = new DesktopGraphicsDevice { Overlays = { new UiOverlay() } } });
+        Console.WriteLine(
+            $"painter    picture median {FormatWithLimit(frameTimes[Frames / 2], FrameLimit)}, p99 {frameTimes[Frames * 99 / 100]:F1} ms"
+        );
+    }
+
     private static HeadlessApp StartApp(HostPlatform? platform)
     {
         var app = SavedGame.Load(SavedGame.SixHours).Open(platform: platform).StartGame();
@@ -124,6 +151,20 @@ internal static partial class MinigameBenchmark
         }
 
         app.Press(app.Window.Size / 2);
+    }
+
+    private static (double Start, double[] Frames) MeasurePainter(HostPlatform platform)
+    {
+        using var app = new HeadlessApp(platform: platform);
+        app.Window.Size = new(540, 960);
+        KitCatalog.Register();
+        Scenes.Load(KitCatalog.Painter);
+        var start = Time(() => app.Step(2));
+
+        var position = TexturePainterCamera.viewCamera!.WorldToScreen(PaintableObject.objects[^1].Transform.Position);
+        app.Press(new(position.X, position.Y));
+        app.Run(1);
+        return (start, Measure(app));
     }
 
     /// <returns>The milliseconds of each frame, sorted.</returns>
