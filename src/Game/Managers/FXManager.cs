@@ -1,6 +1,8 @@
 /// <summary>Spawns short-lived effects in the world. An effect is skipped if the manager or its template is missing.</summary>
-public sealed partial class FXManager : Component
+public sealed class FXManager : Component
 {
+    private const float FlightTime = 0.5f;
+
     public Template? coin;
 
     /// <summary>A flying coin; must contain a label for the amount.</summary>
@@ -54,6 +56,41 @@ public sealed partial class FXManager : Component
     /// <param name="position">The splash position; its y is replaced by the water level.</param>
     public static void MakeWaterSplash(Vector3 position) => MakeTemporary(5, instance?.waterSplash, position with { Y = -0.035f });
 
+    public static void MakeCoin(Vector3 start, Vector3 end, float heightCurve) => FlyTo(Make(instance?.coin, start), end, heightCurve);
+
+    public static void MakeAmountCoin(double amount, Vector3 start, Vector3 end, float heightCurve, bool withExplosion) =>
+        FlyTo(MakeAmountCoin(amount, start), end, heightCurve, withExplosion);
+
+    /// <summary>Spawns a coin that follows a moving target, or flies to its last position if it is destroyed.</summary>
+    public static void MakeAmountCoin(double amount, Vector3 start, Transform end, float heightCurve, bool withExplosion)
+    {
+        if (MakeAmountCoin(amount, start) is not { } coin)
+            return;
+        SimpleAnimation.AnimatePositionHeightCurve(
+            FlightTime,
+            coin.Transform,
+            end,
+            heightCurve,
+            () => FinishFlight(coin, withExplosion),
+            SimpleAnimation.TimeStep.SMOOTH
+        );
+    }
+
+    public static void MakeResource(ResourceManager.Type resource, int amount, Vector3 start, Vector3 end, float heightCurve)
+    {
+        var flying = Make(
+            instance?.resource,
+            start,
+            copy =>
+            {
+                SetLabel(copy, Currency.Format(amount));
+                if (copy.GetInChildren<Image>(includeInactive: true) is { } image)
+                    image.Sprite = ResourceManager.GetData(resource)?.icon;
+            }
+        );
+        FlyTo(flying, end, heightCurve);
+    }
+
     protected override void OnCreated() => SceneSingleton<FXManager>.Current = this;
 
     private static SceneObject? Make(Template? template, Vector3 position, Action<SceneObject>? setup = null) =>
@@ -87,5 +124,30 @@ public sealed partial class FXManager : Component
         // A colour without green, such as pure red, is too dark for the usual outline.
         if (given.G < 0.25f)
             label.TextLook = label.TextLook with { OutlineColor = Color.White };
+    }
+
+    private static SceneObject? MakeAmountCoin(double amount, Vector3 start) =>
+        Make(instance?.amountCoin, start, copy => SetLabel(copy, Currency.Format(amount)));
+
+    private static void FlyTo(SceneObject? flying, Vector3 end, float heightCurve, bool withExplosion = false)
+    {
+        if (flying == null)
+            return;
+        SimpleAnimation.AnimatePositionHeightCurve(
+            FlightTime,
+            flying.Transform,
+            end,
+            heightCurve,
+            () => FinishFlight(flying, withExplosion),
+            SimpleAnimation.TimeStep.SMOOTH
+        );
+    }
+
+    private static void FinishFlight(SceneObject flying, bool withExplosion)
+    {
+        var position = flying.Transform.Position;
+        Scenes.Destroy(flying);
+        if (withExplosion)
+            MakeCoinExplosion(position + (Vector3.UnitY * 0.5f));
     }
 }

@@ -1,8 +1,13 @@
+using System.Collections;
+
 /// <summary>Offers a quest, and leaves when it is done.</summary>
-public sealed partial class QuestCharacter : BaseCharacter
+public sealed class QuestCharacter : BaseCharacter
 {
     /// <summary>Seconds of real time for which each line is shown.</summary>
     private const float LineTime = 5;
+    private const float WalkTime = 1;
+    private const float JumpTime = 0.5f;
+    private const float JumpHeight = 5;
 
     public Quest quest = null!;
 
@@ -25,6 +30,15 @@ public sealed partial class QuestCharacter : BaseCharacter
     public readonly EventList onAssignedPlayerInteract = new();
 
     private bool isAssigningQuest;
+
+    private List<string> IdleThoughts =>
+        (quest.active, quest.completed) switch
+        {
+            (false, true) => randomThoughtsAfterCompleted,
+            (false, false) => randomThoughtsBeforeAssigned,
+            (true, false) => randomThoughtsWhileAssigned,
+            _ => [],
+        };
 
     /// <summary>Called when the player talks to the character.</summary>
     public void OnInteract()
@@ -61,8 +75,15 @@ public sealed partial class QuestCharacter : BaseCharacter
         StartRoutine(ShowIdleThoughts());
     }
 
-    private static void ShowPlayerThoughts(List<string> lines) =>
-        Player.instance?.thoughts.OrNull()?.ShowSeries(lines, null, force: true, LineTime, CharacterDialog.DialogType.THOUGHT);
+    private IEnumerator ShowIdleThoughts()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(Chance.Next(20, 40));
+            if (IdleThoughts.RandomItem() is { } thought)
+                thoughts?.Show(thought, force: false, LineTime, CharacterDialog.DialogType.THOUGHT);
+        }
+    }
 
     private void Offer()
     {
@@ -90,6 +111,42 @@ public sealed partial class QuestCharacter : BaseCharacter
         interactionPoint.SetActive(false);
     }
 
+    private void SayGoodbye() =>
+        Say(
+            dialogAfterReward,
+            () =>
+            {
+                Player.instance?.SetFrozen(false);
+                ShowPlayerThoughts(playerDialogAfterReward);
+                if (walkTarget.OrNull() is { } target)
+                    WalkAway(target.Transform);
+            }
+        );
+
+    private void WalkAway(Transform target)
+    {
+        animation?.SetAnimationSpeed(CharacterAnimation.Type.MOVING, 1);
+        animation?.SetAnimation(CharacterAnimation.Type.MOVING, isBase: true);
+        SimpleAnimation.AnimateLinear(WalkTime, _ => LookAt(target.Position));
+        SimpleAnimation.AnimatePosition(WalkTime, Transform, target.Position, JumpAway);
+    }
+
+    private void JumpAway()
+    {
+        if (jumpTaget.OrNull() is not { } target)
+            return;
+        this.After(JumpTime, () => FXManager.MakeWaterSplash(Transform.Position));
+        LookAt(target.Transform.Position);
+        animation?.ForcePlayHitAnimation(CharacterAnimation.Type.BOUNCE, 1, overrideCurrentForce: true);
+        SimpleAnimation.AnimatePositionHeightCurve(
+            JumpTime,
+            Transform,
+            target.Transform.Position,
+            JumpHeight,
+            () => Object.SetActive(false)
+        );
+    }
+
     private void Say(List<string> lines, Action? callback)
     {
         if (thoughts.OrNull() is { } bubble)
@@ -97,4 +154,7 @@ public sealed partial class QuestCharacter : BaseCharacter
         else
             callback?.Invoke();
     }
+
+    private static void ShowPlayerThoughts(List<string> lines) =>
+        Player.instance?.thoughts.OrNull()?.ShowSeries(lines, null, force: true, LineTime, CharacterDialog.DialogType.THOUGHT);
 }

@@ -1,6 +1,12 @@
+using System.Collections;
+
 /// <summary>A character with interchangeable clothing, facial expressions and reactions.</summary>
-public sealed partial class CasualCharacter : Component
+public sealed class CasualCharacter : Component
 {
+    private const int SadVariants = 13;
+    private const int HappyVariants = 2;
+    private const float CryTime = 2;
+
     public Transform? hairAuto;
     public Transform? hatsAuto;
     public Transform? shirtsAuto;
@@ -76,6 +82,31 @@ public sealed partial class CasualCharacter : Component
     /// <summary>Called by an animation event at the end of a reaction.</summary>
     public void OnAnimationFinished() => Callback.RunOnce(ref callback);
 
+    /// <param name="crying">Whether to show tears. If so, the callback runs after two seconds at the latest.</param>
+    /// <param name="callback">Runs once, at the end of the reaction.</param>
+    public void DoSadReaction(bool crying, Action? callback)
+    {
+        this.callback = callback;
+        React(crying ? cryingExpressions : sadExpressions, crying ? 1 : SadVariants, crying ? "Crying" : "Sad");
+        if (!crying)
+            return;
+        isCrying = true;
+        if (tears != null)
+        {
+            tears.SetActive(true);
+            StartRoutine(FadeTears(tears, 0, 1));
+        }
+
+        if (callback != null)
+            StartRoutine(EndCrying(callback));
+    }
+
+    public void DoHappyReaction(Action? callback)
+    {
+        this.callback = callback;
+        React(happyExpressions, HappyVariants, "Happy");
+    }
+
     protected override void OnCreated() => anim = Get<Animator>();
 
     private static void ShowOnly(List<BodyPart> parts, string choice) => parts.ForEach(item => item.part.SetActive(item.name == choice));
@@ -89,4 +120,55 @@ public sealed partial class CasualCharacter : Component
             where part != hairAuto
             select new BodyPart { name = part.Object.Name, part = part.Object },
         ];
+
+    private void React(List<string> faces, int variants, string trigger)
+    {
+        SetExpresion(faces.RandomItem() ?? "");
+        anim?.SetInt("Animation", Chance.Next(0, variants));
+        anim?.SetTrigger(trigger);
+    }
+
+    private static IEnumerator FadeTears(SceneObject tears, float from, float to)
+    {
+        if (tears.GetInChildren<MeshRenderer>() is not { } renderer)
+            yield break;
+        var material = renderer.Material = renderer.Material.Copy();
+        for (var t = 0f; t < 1; )
+        {
+            t += Clock.Delta / CryTime;
+            material.SetFloat(Material.Clip, float.Lerp(from, to, Math.Clamp(t, 0, 1)));
+            yield return Wait.EndOfFrame;
+        }
+    }
+
+    /// <summary>Runs the callback after the crying time, unless it has already run or another reaction has replaced it.</summary>
+    private IEnumerator EndCrying(Action pendingCallback)
+    {
+        yield return Wait.RealSeconds(CryTime);
+        if (callback == pendingCallback)
+            OnAnimationFinished();
+    }
+
+    public sealed class BodyPart
+    {
+        public string name = "";
+        public SceneObject part = null!;
+    }
+
+    public sealed class Expression
+    {
+        public string name = "";
+        public Texture texture = null!;
+    }
+
+    /// <summary>The chosen part of each kind; empty for none.</summary>
+    public sealed class Style
+    {
+        public string hair = "";
+        public string hat = "";
+        public string shirt = "";
+        public string pants = "";
+        public string shoes = "";
+        public string outfit = "";
+    }
 }

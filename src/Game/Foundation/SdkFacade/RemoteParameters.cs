@@ -44,7 +44,10 @@ public sealed class RemoteParameters : Component
             SDKManager.RemoteConfig.onRemoteConfigFetched.Add(LoadRemoteParameters);
     }
 
-    /// <summary>The key and the default of each setting. Some keep their last value if the remote config lacks the key.</summary>
+    /// <summary>
+    /// All settings as they were last loaded, with the key and the default of each. Some keep their last value if the remote config lacks
+    /// the key.
+    /// </summary>
     /// <param name="last">The values before this load; null at the start of the app, when the remote config is not read yet.</param>
     private sealed class Values(Values? last)
     {

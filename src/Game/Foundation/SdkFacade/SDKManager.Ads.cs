@@ -4,7 +4,7 @@ using Norvella.Advertisements;
 public static partial class SDKManager
 {
     /// <summary>Shows ads by placement name. If the ad service or a controller is missing, no ad is available.</summary>
-    public static partial class Ads
+    public static class Ads
     {
         public static readonly int[] totalAdsWatchedToTrack =
         [
@@ -40,6 +40,9 @@ public static partial class SDKManager
 
         /// <summary>Interstitial opportunities skipped since the last one was shown.</summary>
         private static readonly PerHost<int> interstitialCount = new();
+
+        /// <summary>The banner whose <c>Ready</c> event is already subscribed to.</summary>
+        private static readonly PerHost<IBannerController?> awaitedBanner = new();
 
         public static bool adsBlocked
         {
@@ -123,6 +126,43 @@ public static partial class SDKManager
                 Analytics.LogEvent($"Ads_Watched_{totalAdsWatched}");
         }
 
+        public static bool isBannerAvailable()
+        {
+            EngineLog.Info("isBannerAvailable... checking");
+            if (!IsBannerActive())
+                return false;
+            var isReady = BannerController is { IsReady: true };
+            EngineLog.Info($"isBannerAvailable... ready: {isReady}");
+            return isReady;
+        }
+
+        /// <summary>Shows the banner now, or as soon as it is ready.</summary>
+        public static void showBanner()
+        {
+            EngineLog.Info("showBanner... checking");
+            if (BannerController is not { } banner)
+                return;
+            if (!banner.IsReady)
+            {
+                EngineLog.Info("isBannerAvailable... not ready");
+                if (awaitedBanner.Value == banner)
+                    return;
+                awaitedBanner.Value = banner;
+                banner.Ready += showBanner;
+            }
+            else if (isBannerAvailable())
+                banner.Show();
+        }
+
+        public static void hideBanner() => BannerController?.Hide();
+
+        /// <summary>Hides a banner that has been switched off since it was requested, for example by values that arrived late.</summary>
+        internal static void HideBannerIfInactive()
+        {
+            if (!IsBannerActive())
+                hideBanner();
+        }
+
         private static void ShowIfAvailable(string variant, Action<bool>? onComplete)
         {
             if (!IsInterstitialAvailable(variant) || InterstitialController is not { } controller)
@@ -177,6 +217,21 @@ public static partial class SDKManager
             if (interstitialCount.Value + 1 >= RemoteConfig.GetParameter("AD_FREQUENCY_INTERVAL", 1))
                 return true;
             interstitialCount.Value++;
+            return false;
+        }
+
+        private static bool IsBannerActive()
+        {
+            if (Manager.reviewMode)
+                return LogBannerUnavailable("review mode");
+            if (adsBlocked)
+                return LogBannerUnavailable("ads blocked");
+            return RemoteConfig.GetParameter("BANNER_ACTIVE", true) || LogBannerUnavailable("not active");
+        }
+
+        private static bool LogBannerUnavailable(string reason)
+        {
+            EngineLog.Info($"isBannerAvailable... {reason}");
             return false;
         }
     }

@@ -1,5 +1,7 @@
+using System.Collections;
+
 /// <summary>Plays sounds by event type, picking a random clip of that type each time.</summary>
-public sealed partial class SoundManager : Component
+public sealed class SoundManager : Component
 {
     private const float UnmutedVolume = -10;
 
@@ -9,9 +11,35 @@ public sealed partial class SoundManager : Component
     /// <summary>The mixer that all looping sources output to.</summary>
     public Mixer audioMixerGroup = new();
 
+    /// <summary>The ambient loop.</summary>
+    public AudioSource? bgm;
+    public float musicVolume = 1;
+    public AudioSource? footsteps;
+    public float rollingVolume = 1;
+
     private readonly HashSet<SoundEventType> typesWithoutClip = [];
     private readonly Dictionary<string, AudioClip> clipsByName = [];
     private long lastClickFrame = -1;
+    private Routine? fade;
+
+    public enum SoundEventType
+    {
+        BUILD_RAFT = 0,
+        CHOP_TREE = 1,
+        COIN_COUNT = 2,
+        HIT_SHARK = 3,
+        CLICK = 4,
+        WINDOW_SHOW = 5,
+        WINDOW_HIDE = 6,
+        SELL = 7,
+        SELL_WOOD = 8,
+        SHARK_BITE = 9,
+        SHARK_POOF = 10,
+        TREE_FULLY_GROWN = 11,
+        HARVEST = 12,
+        AMBIENT = 13,
+        FOOTSTEPS = 14,
+    }
 
     public static SoundManager? instance => SceneSingleton<SoundManager>.Current;
 
@@ -46,6 +74,61 @@ public sealed partial class SoundManager : Component
 
     public static void ToggleSound(bool enabled) =>
         instance?.audioMixerGroup.Set(Mixer.MasterVolume, enabled ? UnmutedVolume : Mixer.SilenceDecibels);
+
+    /// <summary>Creates a looping audio source without starting it.</summary>
+    public static AudioSource? CreateLoopingSound(SoundEventType soundEventType)
+    {
+        if (instance is not { } manager || manager.PickClip(soundEventType) is not { } picked)
+            return null;
+        var source = new SceneObject("Audio-" + soundEventType, manager.Transform).Add<AudioSource>();
+        source.Transform.Position = ListenerPosition;
+        source.Output = manager.audioMixerGroup;
+        source.Clip = picked.sound;
+        source.Volume = picked.volume;
+        source.Loops = true;
+        if (soundEventType == SoundEventType.AMBIENT)
+        {
+            manager.bgm = source;
+            manager.musicVolume = picked.volume;
+        }
+        if (soundEventType == SoundEventType.FOOTSTEPS)
+        {
+            manager.footsteps = source;
+            manager.rollingVolume = picked.volume;
+        }
+        return source;
+    }
+
+    public static void UpdateSoundParents()
+    {
+        if (instance is not { } manager)
+            return;
+        if (manager.bgm.IsAlive())
+            manager.bgm.Transform.Position = ListenerPosition;
+        if (manager.footsteps.IsAlive())
+            manager.footsteps.Transform.Position = ListenerPosition;
+    }
+
+    /// <param name="duration">Seconds of game time.</param>
+    public void FadeInBGM(float duration)
+    {
+        if (!bgm.IsAlive())
+            return;
+        if (duration > 0)
+            bgm.Volume = 0;
+        if (!bgm.IsPlaying)
+            bgm.Play();
+        Fade(bgm, duration, progress => musicVolume * progress);
+    }
+
+    /// <summary>Fades the ambient loop to silence without stopping it.</summary>
+    public void FadeOutBGM(float duration)
+    {
+        if (!bgm.IsAlive())
+            return;
+        var start = bgm.Volume;
+        Fade(bgm, duration, progress => start * (1 - progress));
+    }
 
     protected override void OnCreated()
     {
@@ -83,6 +166,22 @@ public sealed partial class SoundManager : Component
         if (typesWithoutClip.Add(kind))
             EngineLog.Warning($"There is no sound for {kind}.");
         return null;
+    }
+
+    private void Fade(AudioSource source, float duration, Func<float, float> volumeAt)
+    {
+        StopRoutine(fade);
+        fade = StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            for (var elapsed = 0f; elapsed < duration; )
+            {
+                elapsed += Clock.Delta;
+                source.Volume = volumeAt(Math.Clamp(elapsed / duration, 0, 1));
+                yield return null;
+            }
+        }
     }
 
     /// <summary>A clip for an event type; a type may have several.</summary>

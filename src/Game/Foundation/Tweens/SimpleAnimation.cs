@@ -2,10 +2,13 @@ using System.Collections;
 
 /// <summary>
 /// A tween that reports its progress from 0 to 1 once per frame on the game clock, and completes at the end of the frame in which it
-/// reaches 1. It belongs to the scene in which it was created.
+/// reaches 1. It belongs to the scene in which it was created. The tweens of a transform start at its current pose, and stop when
+/// it is destroyed.
 /// </summary>
-public sealed partial class SimpleAnimation : Component
+public sealed class SimpleAnimation : Component
 {
+    private const float DefaultHeight = 1.5f;
+
     public float time;
     public float delay;
     public bool stop;
@@ -49,6 +52,94 @@ public sealed partial class SimpleAnimation : Component
     public static SimpleAnimation AnimateLinear(float time, Action<float>? onFrame = null, Action? onComplete = null) =>
         AnimateLinear(time, 0, onFrame, onComplete);
 
+    public static SimpleAnimation AnimatePosition(
+        float time,
+        Transform t,
+        Vector3 to,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, Arc(t, () => to, 0), onComplete, timeStep);
+
+    public static SimpleAnimation AnimatePosition(
+        float time,
+        Transform t,
+        Transform to,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, Arc(t, PositionOf(to), 0), onComplete, timeStep);
+
+    public static SimpleAnimation AnimateRotation(
+        float time,
+        Transform t,
+        Quaternion to,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, RotateTo(t, () => to), onComplete, timeStep);
+
+    public static SimpleAnimation AnimateRotation(
+        float time,
+        Transform t,
+        Transform to,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, RotateTo(t, TrackValue(to, static target => target.Rotation)), onComplete, timeStep);
+
+    public static SimpleAnimation AnimatePositionRotation(
+        float time,
+        Transform t,
+        Vector3 toPos,
+        Quaternion toRot,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => AnimatePositionRotationHeightCurve(time, t, toPos, toRot, 0, onComplete, timeStep);
+
+    public static SimpleAnimation AnimatePositionRotation(
+        float time,
+        Transform t,
+        Transform toPos,
+        Quaternion toRot,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => AnimatePositionRotationHeightCurve(time, t, toPos, toRot, 0, onComplete, timeStep);
+
+    public static SimpleAnimation AnimatePositionHeightCurve(
+        float time,
+        Transform t,
+        Vector3 to,
+        float height = DefaultHeight,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, Arc(t, () => to, height), onComplete, timeStep);
+
+    public static SimpleAnimation AnimatePositionHeightCurve(
+        float time,
+        Transform t,
+        Transform to,
+        float height = DefaultHeight,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, Arc(t, PositionOf(to), height), onComplete, timeStep);
+
+    public static SimpleAnimation AnimatePositionRotationHeightCurve(
+        float time,
+        Transform t,
+        Transform toPos,
+        Quaternion toRot,
+        float height = DefaultHeight,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, Arc(t, PositionOf(toPos), height) + RotateTo(t, () => toRot), onComplete, timeStep);
+
+    public static SimpleAnimation AnimatePositionRotationHeightCurve(
+        float time,
+        Transform t,
+        Vector3 toPos,
+        Quaternion toRot,
+        float height = DefaultHeight,
+        Action? onComplete = null,
+        TimeStep timeStep = TimeStep.LINEAR
+    ) => Move(time, t, Arc(t, () => toPos, height) + RotateTo(t, () => toRot), onComplete, timeStep);
+
     /// <summary>Stops the tween at its next step, without calling <see cref="onComplete"/>.</summary>
     public void Stop() => stop = true;
 
@@ -74,5 +165,40 @@ public sealed partial class SimpleAnimation : Component
         Scenes.Destroy(Object);
         if (!stop)
             onComplete?.Invoke();
+    }
+
+    private static SimpleAnimation Move(float time, Transform t, Action<float> step, Action? onComplete, TimeStep timeStep)
+    {
+        var tween = Animate(time, 0, timeStep, null, onComplete);
+        tween.onFrame = progress =>
+        {
+            if (t.IsAlive())
+                step(progress);
+            else
+                tween.Stop();
+        };
+        return tween;
+    }
+
+    /// <summary>Moves along a straight line plus a vertical arc that peaks at the given height halfway.</summary>
+    private static Action<float> Arc(Transform t, Func<Vector3> to, float height)
+    {
+        var start = t.Position;
+        return progress => t.Position = Vector3.Lerp(start, to(), progress) + (Vector3.UnitY * (MathF.Sin(MathF.PI * progress) * height));
+    }
+
+    private static Action<float> RotateTo(Transform t, Func<Quaternion> to)
+    {
+        var start = t.Rotation;
+        return progress => t.Rotation = Quaternion.Slerp(start, to(), progress);
+    }
+
+    private static Func<Vector3> PositionOf(Transform target) => TrackValue(target, static t => t.Position);
+
+    /// <summary>Returns a getter for a target's current value, which keeps the last value after the target is destroyed.</summary>
+    private static Func<TValue> TrackValue<TValue>(Transform target, Func<Transform, TValue> read)
+    {
+        var last = read(target);
+        return () => target.IsAlive() ? last = read(target) : last;
     }
 }

@@ -1,5 +1,8 @@
+using System.Collections;
+using System.Globalization;
+
 /// <summary>Shows one-time hints in the player's thought bubble.</summary>
-public sealed partial class OnboardingEventManager : Component
+public sealed class OnboardingEventManager : Component
 {
     public List<OnboardingEvent> events = [];
 
@@ -26,4 +29,60 @@ public sealed partial class OnboardingEventManager : Component
     protected override void OnEnabled() => PrestigeManager.onPrestige.Add(StopAllRoutines);
 
     protected override void OnDisabled() => PrestigeManager.onPrestige.Remove(StopAllRoutines);
+
+    public sealed class OnboardingEvent
+    {
+        /// <summary>Seconds for which a line is shown.</summary>
+        private const float LineTime = 5;
+
+        /// <summary>A line that is covered sooner than this is shown again.</summary>
+        private const float ReadingTime = 3;
+
+        public string id = "";
+
+        /// <summary>The lines to show; they may contain placeholders that <see cref="Context"/> fills in.</summary>
+        public List<string> thoughts = [];
+
+        internal void Begin(Component owner, Context context)
+        {
+            if (thoughts.Count == 0 || Player.instance?.thoughts.OrNull() is not { } bubble)
+                return;
+            var lines = thoughts.ConvertAll(context.Apply);
+            bubble.ShowIfNotSeen(id, lines[0], force: true, LineTime, CharacterDialog.DialogType.THOUGHT);
+            owner.StartRoutine(Continue(bubble, lines));
+        }
+
+        /// <summary>Shows the lines after the first, which is already showing. Pauses while the raft is not visible.</summary>
+        private static IEnumerator Continue(CharacterDialog bubble, List<string> lines)
+        {
+            for (var index = 0; ; )
+            {
+                var shownAt = Clock.Realtime;
+                yield return Wait.Until(() => !HintVisibility.IsRaftVisible || Clock.Realtime >= shownAt + ReadingTime);
+                if (Clock.Realtime >= shownAt + ReadingTime)
+                {
+                    if (++index == lines.Count)
+                        yield break;
+                    yield return Wait.Until(() => Clock.Realtime >= shownAt + LineTime + 1);
+                }
+
+                while (!HintVisibility.IsRaftVisible)
+                    yield return null;
+                bubble.Show(lines[index], force: true, LineTime, CharacterDialog.DialogType.THOUGHT);
+            }
+        }
+
+        public sealed class Context
+        {
+            public string name = "";
+            public float number;
+
+            /// <summary>Replaces the name and number placeholders in a line.</summary>
+            internal string Apply(string line) =>
+                line.Replace("<name>", name)
+                    .Replace("<lname>", name.ToLowerInvariant())
+                    .Replace("<uname>", name.ToUpperInvariant())
+                    .Replace("<number>", number.ToString(CultureInfo.InvariantCulture));
+        }
+    }
 }

@@ -1,7 +1,7 @@
 using Skin = CharacterManager.Skin;
 
 /// <summary>Manages the skin shop's stage and the preview model on it.</summary>
-public sealed partial class ShopManager : Component
+public sealed class ShopManager : Component
 {
     private static readonly PerHost<EventList<Skin>> skinChanged = new(static () => new EventList<Skin>());
 
@@ -36,4 +36,39 @@ public sealed partial class ShopManager : Component
     public void SelectDisplayModel(Skin skin) => currentDisplayModel?.Get<CharacterSkin>()?.SetSkin(skin);
 
     protected override void OnCreated() => SceneSingleton<ShopManager>.Current = this;
+
+    /// <summary>The skins of one character.</summary>
+    public sealed class ShopSet
+    {
+        private const int PortraitSize = 256;
+
+        public CharacterManager.Characters character;
+
+        /// <summary>The preview model; must have a <see cref="CharacterSkin"/>.</summary>
+        public Template displayModel = null!;
+
+        /// <summary>Whether the character is available: it is the player, or an animal hired at a warehouse.</summary>
+        private bool HasWearer =>
+            character == CharacterManager.Characters.PLAYER
+            || WarehouseBuilding.objects.Exists(hut =>
+                hut.segment is { isOwned: true }
+                && hut.collections.Exists(collection => collection.spawnedHelpers.Exists(helper => helper.characterID == character))
+            );
+
+        /// <summary>Renders an icon of the character in a skin.</summary>
+        public Sprite? RenderPortrait(Skin skin) =>
+            IconRenderer.instance?.QueueIcon(displayModel, PortraitSize, model => model.Get<CharacterSkin>()!.SetSkin(skin));
+
+        public bool CanAffordSkin(Skin skin) =>
+            skin.unlockMethod == Skin.UnlockMethod.COINS && !skin.isUnlocked && Currencies.money.CanAfford(skin.value) && HasWearer;
+
+        public bool IsOutfitNewlyAvailable(Skin skin) =>
+            !ShownInShop(skin) && (skin.unlockMethod == Skin.UnlockMethod.ADS || CanAffordSkin(skin));
+
+        public bool ShownInShop(Skin skin) => Preferences.GetInt($"{character}_{skin.ID}") == 1;
+
+        public void ShowInShop(Skin skin) => Preferences.SetInt($"{character}_{skin.ID}", 1);
+
+        public bool IsNew(Skin skin) => HasWearer && !skin.isUnlocked && IsOutfitNewlyAvailable(skin);
+    }
 }

@@ -94,4 +94,12 @@ public static partial class Hud
         ring = button.Object.Add<Animator>(static a => a.Controller = HudStates.Offer);
         return button;
     }
+
+    /// <summary>Sets a grid's column count so that no column exceeds a maximum number of rows.</summary>
+    private sealed class GridRowLimit : Component
+    {
+        public int MaxRows { get; set; }
+
+        protected override void OnFrame() => Get<UiElement>()!.Columns = Math.Max(1, (Transform.ChildCount + MaxRows - 1) / MaxRows);
+    }
 }

@@ -54,12 +54,4 @@ public static partial class Hud
         money = counter.Object.Add<Animator>(static a => a.Controller = HudStates.Money);
         return counter;
     }
-
-    /// <summary>Sets a grid's column count so that no column exceeds a maximum number of rows.</summary>
-    private sealed class GridRowLimit : Component
-    {
-        public int MaxRows { get; set; }
-
-        protected override void OnFrame() => Get<UiElement>()!.Columns = Math.Max(1, (Transform.ChildCount + MaxRows - 1) / MaxRows);
-    }
 }

@@ -37,7 +37,7 @@ internal sealed class NetThrowContent : MinigameContent
 
     public override SceneObject BuildGame(RaftMinigame minigame)
     {
-        // The throw goes along the tree's +z, and the debris drifts along its -x.
+        // The throw goes along the +z axis of the game's root, and the debris drifts along its -x axis.
         var isEast = minigame.id == RaftMinigame.ID.NET_THROW;
         var root = Anchor("Net Throw", null, isEast ? Floats.East : Floats.North, new Vector3(0, isEast ? 90 : 0, 0));
         Model("Gear", NetModels.Gear, root);
