@@ -1,5 +1,6 @@
 using System.Collections;
 
+// The objects that fly from one game's scene into the next.
 public sealed partial class MiniGameManager
 {
     /// <summary>Registers an object that was created at run time as a transition object for the next game.</summary>

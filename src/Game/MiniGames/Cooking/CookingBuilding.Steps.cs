@@ -11,6 +11,11 @@ public sealed partial class CookingBuilding
     private const float MinSlideSwipe = 0.4f;
     private const float DishSeconds = 3;
 
+    /// <summary>How far the pan must rise within one frame to toss the food.</summary>
+    private const float TossThreshold = 0.02f;
+
+    private const float LostFoodHeight = -5;
+
     /// <summary>The offset from the hand to the middle of the knife's edge.</summary>
     private static readonly Vector3 bladeOffset = Vector3.UnitZ * 0.5f;
 
@@ -34,15 +39,6 @@ public sealed partial class CookingBuilding
                 ShowDish();
                 break;
         }
-    }
-
-    /// <summary>Makes the step's food the current one, and builds it if it is not in play yet.</summary>
-    private Food FindFood(Steps step)
-    {
-        var food = foodsInPlay.Find(candidate => candidate.type == step.foodModel.type);
-        if (food == null)
-            foodsInPlay.Add(food = step.foodModel.Build(foodChopPos.Position));
-        return currentFood = food;
     }
 
     private void Chop(Steps step)
@@ -180,6 +176,69 @@ public sealed partial class CookingBuilding
         }
     }
 
+    /// <summary>Tilts the pan with the joystick. Lifting it tosses the food.</summary>
+    private void Cook(Steps step)
+    {
+        if (setNextStep)
+            return;
+
+        var previous = currentFood;
+        var food = FindFood(step);
+        if (food != previous)
+            TakePan(food, step.isInstant);
+
+        Pan.SetActive(true);
+        stepProgressDT = food.cookDT;
+        Screen.instructions.Text = "MOVE PAN TO COOK AND FLIP!";
+        TiltPan();
+        if (panUpDt > TossThreshold)
+            food.Jump();
+        if (food.Transform.Position.Y < LostFoodHeight)
+        {
+            food.rb.Velocity = Vector3.Zero;
+            food.Transform.Position = panFoodPos.Position;
+        }
+        if (!food.isCooked)
+            return;
+
+        NextStep();
+        this.After(
+            2,
+            () =>
+            {
+                Pan.Transform.SetParent(panReturnPos.Parent);
+                SnapTo(Pan.Transform, panReturnPos);
+            }
+        );
+    }
+
+    private void TakePan(Food food, bool startsInPan)
+    {
+        Hand.Object.SetActive(true);
+        if (Pan.Transform.Parent != Hand)
+        {
+            SnapTo(Hand, cookingHandPos);
+            SnapTo(Pan.Transform, panHandPos);
+            Pan.Transform.SetParent(Hand);
+        }
+
+        // Reset the last height, so that lifting the pan off its rest does not count as a toss.
+        lastPanY = panFoodPos.Position.Y;
+        if (!startsInPan)
+            return;
+
+        food.Transform.Position = panFoodPos.Position;
+        food.rb.IsKinematic = false;
+    }
+
+    private void TiltPan()
+    {
+        var tilt = Angles.ToRotation(joystick.joystickDelta.Y * 20, 180, joystick.joystickDelta.X * 15);
+        handRb.Transform.Rotation = Quaternion.Lerp(handRb.Transform.Rotation, tilt, Math.Min(1, Clock.Delta * 3));
+        panUpDt = panFoodPos.Position.Y - lastPanY;
+        lastPanY = panFoodPos.Position.Y;
+    }
+
     private void ShowDish()
     {
         Plate.SetActive(true);
@@ -196,6 +255,15 @@ public sealed partial class CookingBuilding
         finishTimer += Clock.Delta;
         if (finishTimer >= DishSeconds)
             Screen.ShowCollectButton();
+    }
+
+    /// <summary>Makes the step's food the current one, and builds it if it is not in play yet.</summary>
+    private Food FindFood(Steps step)
+    {
+        var food = foodsInPlay.Find(candidate => candidate.type == step.foodModel.type);
+        if (food == null)
+            foodsInPlay.Add(food = step.foodModel.Build(foodChopPos.Position));
+        return currentFood = food;
     }
 
     private static void SnapTo(Transform item, Transform anchor)

@@ -71,6 +71,7 @@ public sealed class DebrisSpawner : Component
                 SpawnDebris(zone.objectClass).FastForward(dt * WarmUpSeconds);
         }
 
+        // Two games must not run at once; the net game itself counts as running only after its scene is enabled.
         RaftMinigameManager.EndMinigame();
         if (!isStatic)
             spawning = StartRoutine(SpawnBatches());
