@@ -36,17 +36,4 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(1, clicks);
         Assert.True(below.IsUsable);
     }
-
-    [Fact]
-    public void A_counter_runs_to_its_new_value()
-    {
-        var coins = Make<Canvas>().Put(Counter.Of("coin", 1000));
-        app.Step();
-        Assert.Equal("1,000", app.ScreenText);
-        coins.Value = 2000;
-        app.Step(4);
-        Assert.Matches("^1,[1-9]", app.ScreenText);
-        app.Run(0.5);
-        Assert.Equal("2,000", app.ScreenText);
-    }
 }

@@ -29,7 +29,7 @@ public static class SmallRaft
         var raft = new SceneObject("Raft").Transform;
         for (var i = 0; i < 9; i++)
             Tile(raft, i % 3, i / 3);
-        var hud = Make<Canvas>("Hud").WithChildren(Counter.Of("coin", 0).At(Anchors.TopLeft, 52, -40), Thumbstick.Build());
+        var hud = Make<Canvas>("Hud").WithChildren(Widget.Counter("coin", 0).At(Anchors.TopLeft, 52, -40), Thumbstick.Build());
         var sailor = Sailor.Build(hud.GetInChildren<SimpleUIJoystick>()!, new Vector3(8, 0, -4));
         Managers.Build(sailor.Transform, hud);
     }

@@ -12,7 +12,7 @@ public static class WidgetSheet
     public static Canvas Build() =>
         Make<Canvas>("Widgets")
             .WithChildren(
-                Row(Counter.Of("coin", 12480), Counter.Of("gem", 36)).Spaced(60).At(Anchors.TopLeft, 52, -40),
+                Row(Counter("coin", 12480), Counter("gem", 36)).Spaced(60).At(Anchors.TopLeft, 52, -40),
                 Row(IconButton("gift", null).WithChildren(Badge("3")), IconButton("gear", null)).Spaced(24).At(Anchors.TopRight, -40, -36),
                 RibbonPanel("Upgrades", Rows(), Buttons(), Fields()).Wide(1016).At(Anchors.Center, 0, -60).WithChildren(CloseButton(null))
             );

@@ -76,6 +76,18 @@ public static class Widget
         Button(look, clicked, icon == null ? null : Picture(Icons.Of(icon), 84), Text(text, Style.On(look)).With(t => t.Wraps = false))
             .Named(text);
 
+    /// <summary>A number in a wide pill, with an icon on the left.</summary>
+    public static UiElement Counter(string icon, double value) =>
+        Row(
+                Text(value.ToString("N0"), Style.Number).Growing().With(t => t.Wraps = false),
+                Picture(Icons.Of(icon), 112).At(Anchors.Left, -26)
+            )
+            .Named(icon)
+            .WithLook(Style.Pill)
+            .Sized(Length.Auto, 88)
+            .Padded((104, 0, 44, 0))
+            .With(c => c.MinWidth = 240);
+
     /// <summary>A compact pill with an icon and a short label.</summary>
     public static UiElement Chip(Sprite? picture, string text, out Image icon, out Label label) =>
         Row(Picture(picture, 64).Out(out icon), Text(text, Style.Heading).With(t => t.Wraps = false).Out(out label))

@@ -41,7 +41,7 @@ public static partial class Hud
 
     private static UiElement MoneyCounter(out Animator money)
     {
-        var counter = Counter.Of("coin", 0).Named("Money");
+        var counter = Widget.Counter("coin", 0).Named("Money");
         counter.Put(Make<UiElement>("Red")).WithLook(Style.Pill with { Fill = Style.Bad.WithAlpha(0.6f), ShadowColor = default }).Filling();
         counter.Object.Add<UIMoneyDisplay>(static d =>
         {

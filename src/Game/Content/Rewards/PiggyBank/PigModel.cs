@@ -12,9 +12,6 @@ public static class PigModel
     private static readonly Color darkPink = Color.Hex(0xF7789A);
     private static readonly Ellipsoid body = new(Vector3.Zero, new Vector3(1.25f, 1.15f, 1.45f));
 
-    /// <summary>The unbroken pig without behaviour, for rendering icons.</summary>
-    public static Template Still { get; } = new("Pig Picture", static () => Shape.CreateObject("Pig", Shape.Of(Whole)));
-
     public static void Whole(MeshBuilder mesh)
     {
         Body(mesh);
