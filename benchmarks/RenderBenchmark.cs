@@ -22,7 +22,7 @@ internal static class RenderBenchmark
     private const int FramesPerDirection = 50;
     private const double MaxRatioToEmptyRaft = 1.75;
 
-    private static readonly Key[] WalkKeys = [Key.Left, Key.Right, Key.Down, Key.Up];
+    private static readonly Key[] walkKeys = [Key.Left, Key.Right, Key.Down, Key.Up];
 
     /// <param name="isWide">1280 x 720 instead of 540 x 960.</param>
     /// <param name="screenshot">Optional path for a screenshot of the measured position.</param>
@@ -124,7 +124,7 @@ internal static class RenderBenchmark
 
     private static void ChangeDirection(HeadlessApp app, int index)
     {
-        Array.ForEach(WalkKeys, app.KeyUp);
-        app.KeyDown(WalkKeys[index % WalkKeys.Length]);
+        Array.ForEach(walkKeys, app.KeyUp);
+        app.KeyDown(walkKeys[index % walkKeys.Length]);
     }
 }

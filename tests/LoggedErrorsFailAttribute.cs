@@ -16,15 +16,15 @@ namespace Driftrow.Tests;
 [AttributeUsage(AttributeTargets.Assembly)]
 internal sealed class LoggedErrorsFailAttribute : BeforeAfterTestAttribute
 {
-    private static readonly ConcurrentQueue<(string Text, string StackTrace)> Errors = new();
+    private static readonly ConcurrentQueue<(string Text, string StackTrace)> errors = new();
 
     public override void After(MethodInfo test)
     {
         Host.Current.Quit();
         var expected = test.GetCustomAttributes<ExpectsErrorAttribute>()
             .Concat(test.ReflectedType!.GetCustomAttributes<ExpectsErrorAttribute>());
-        var unexpected = Errors.Where(error => !expected.Any(e => e.Matches(error.Text))).DistinctBy(error => error.Text).Take(5).ToList();
-        Errors.Clear();
+        var unexpected = errors.Where(error => !expected.Any(e => e.Matches(error.Text))).DistinctBy(error => error.Text).Take(5).ToList();
+        errors.Clear();
         if (unexpected.Count > 0)
             Assert.Fail(string.Join("\n", unexpected.Select(error => $"Unexpected error: {error.Text}\n{error.StackTrace}")));
     }
@@ -35,6 +35,6 @@ internal sealed class LoggedErrorsFailAttribute : BeforeAfterTestAttribute
         {
             // The garbage collector reports these at any later time, so they can't be blamed on the running test.
             if (!text.StartsWith(Host.UnobservedTask, StringComparison.Ordinal))
-                Errors.Enqueue((text, stackTrace));
+                errors.Enqueue((text, stackTrace));
         };
 }

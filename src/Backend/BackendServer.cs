@@ -10,7 +10,7 @@ namespace Driftrow.Backend;
 public sealed class BackendServer : IDisposable
 {
     private const long MaxRequestBytes = 8 << 20;
-    private static readonly TimeSpan StopTimeout = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan stopTimeout = TimeSpan.FromSeconds(2);
 
     private readonly BackendOptions options;
     private readonly Lock stateLock = new();
@@ -51,7 +51,7 @@ public sealed class BackendServer : IDisposable
             isStopped = true;
         }
 
-        startTask?.ContinueWith(_ => StopAsync(), TaskScheduler.Default).Unwrap().Wait(StopTimeout * 2);
+        startTask?.ContinueWith(_ => StopAsync(), TaskScheduler.Default).Unwrap().Wait(stopTimeout * 2);
         foreach (var service in Services)
             service.Close();
     }
@@ -80,7 +80,7 @@ public sealed class BackendServer : IDisposable
     {
         if (webHost == null)
             return;
-        using var limit = new CancellationTokenSource(StopTimeout);
+        using var limit = new CancellationTokenSource(stopTimeout);
         await webHost.StopAsync(limit.Token);
         webHost.Dispose();
     }

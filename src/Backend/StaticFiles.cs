@@ -3,7 +3,7 @@ namespace Driftrow.Backend;
 /// <summary>Serves the files of a folder.</summary>
 public static class StaticFiles
 {
-    private static readonly Dictionary<string, string> ContentTypes = new(StringComparer.OrdinalIgnoreCase)
+    private static readonly Dictionary<string, string> contentTypes = new(StringComparer.OrdinalIgnoreCase)
     {
         [".css"] = "text/css",
         [".gif"] = "image/gif",
@@ -30,7 +30,7 @@ public static class StaticFiles
         var root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
         var path = Path.GetFullPath(relativePath, root);
         return path.StartsWith(root, StringComparison.Ordinal) && File.Exists(path)
-            ? Results.File(path, ContentTypes.GetValueOrDefault(Path.GetExtension(path), "application/octet-stream"))
+            ? Results.File(path, contentTypes.GetValueOrDefault(Path.GetExtension(path), "application/octet-stream"))
             : Results.NotFound();
     }
 }

@@ -11,14 +11,14 @@ namespace Driftrow;
 /// <summary>Runs the backend for one host and routes the services' fixed host names to it.</summary>
 public sealed class LocalBackend : IHostService
 {
-    private static readonly PerHost<LocalBackend?> Started = new();
+    private static readonly PerHost<LocalBackend?> started = new();
 
     private readonly BackendServer server;
     private int hasReportedFailure;
 
     private LocalBackend(BackendServer server) => this.server = server;
 
-    public static LocalBackend Current => Started.Value ?? throw new InvalidOperationException("The backend was not started.");
+    public static LocalBackend Current => started.Value ?? throw new InvalidOperationException("The backend was not started.");
 
     /// <summary>
     /// Starts the backend without waiting for it. With <see cref="ManualTime"/> it starts listening on the first request.
@@ -43,7 +43,7 @@ public sealed class LocalBackend : IHostService
         host.Use(backend);
         if (host.Platform.Time is not ManualTime)
             _ = Background.Run(backend.Listen);
-        return Started.Value = backend;
+        return started.Value = backend;
     }
 
     public T Get<T>()

@@ -10,7 +10,7 @@ public static class KyrraSDK
     private const int SecondsBetweenReports = 300;
     private const int ReportRateLimit = 250;
 
-    private static readonly TimeSpan QuitReportTimeout = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan quitReportTimeout = TimeSpan.FromSeconds(2);
     private static readonly PerHost<bool> initialized = new();
     private static readonly PerHost<bool> claimingRewardedAction = new();
 
@@ -149,7 +149,7 @@ public static class KyrraSDK
         return result.success;
     }
 
-    private static void OnAppQuit() => App.DelayQuit(SendQuitReport(), QuitReportTimeout);
+    private static void OnAppQuit() => App.DelayQuit(SendQuitReport(), quitReportTimeout);
 
     private static async Task SendQuitReport()
     {

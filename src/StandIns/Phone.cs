@@ -17,7 +17,7 @@ namespace Driftrow.StandIns;
 /// </summary>
 public sealed class Phone
 {
-    private static readonly PerHost<Phone?> Connected = new();
+    private static readonly PerHost<Phone?> connected = new();
 
     private Phone()
     {
@@ -41,7 +41,7 @@ public sealed class Phone
     }
 
     /// <summary>The phone of the running host.</summary>
-    public static Phone Current => Connected.Value ?? throw new InvalidOperationException("No phone is connected.");
+    public static Phone Current => connected.Value ?? throw new InvalidOperationException("No phone is connected.");
 
     /// <summary>The services' settings, loaded from the settings file. Tests may change them at any time.</summary>
     public PhoneSettings Settings { get; }
@@ -80,7 +80,7 @@ public sealed class Phone
     /// <summary>Creates a phone and registers its services with the native bridge of the running host.</summary>
     public static Phone Connect()
     {
-        var phone = Connected.Value = new Phone();
+        var phone = connected.Value = new Phone();
         Host.Current.Use(phone.RemoteValues);
         Host.Current.Use(phone.Events);
         Internet.UseReachability(() => phone.Settings.network.isReachable ? Reachability.LocalNetwork : Reachability.NotReachable);

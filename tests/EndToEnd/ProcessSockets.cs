@@ -6,7 +6,7 @@ namespace Driftrow.Tests.EndToEnd;
 /// <summary>The internet sockets that a process holds, from Linux's /proc.</summary>
 internal static class ProcessSockets
 {
-    private static readonly string[] Tables = ["tcp", "tcp6", "udp", "udp6"];
+    private static readonly string[] tables = ["tcp", "tcp6", "udp", "udp6"];
 
     /// <summary>A listening socket has the remote port 0.</summary>
     public static List<(IPEndPoint Local, IPEndPoint Remote)> Of(int process)
@@ -14,7 +14,7 @@ internal static class ProcessSockets
         var held = Directory.GetFileSystemEntries($"/proc/{process}/fd").Select(static entry => new FileInfo(entry).LinkTarget).ToHashSet();
         return
         [
-            .. from table in Tables.Select(table => $"/proc/{process}/net/{table}").Where(File.Exists)
+            .. from table in tables.Select(table => $"/proc/{process}/net/{table}").Where(File.Exists)
             from line in File.ReadLines(table).Skip(1)
             let columns = line.Split(' ', StringSplitOptions.RemoveEmptyEntries)
             where held.Contains($"socket:[{columns[9]}]")

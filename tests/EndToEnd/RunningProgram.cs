@@ -13,13 +13,13 @@ namespace Driftrow.Tests.EndToEnd;
 internal sealed class RunningProgram : IDisposable
 {
     private const int FramesPerSecond = 30;
-    private static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan longestSilence = TimeSpan.FromMinutes(2);
 
     /// <summary>A place in the window that the HUD leaves free.</summary>
-    private static readonly Vector2 Thumb = new(300, 330);
+    private static readonly Vector2 thumb = new(300, 330);
 
     /// <summary>Answers that close a screen which has no other way out.</summary>
-    private static readonly string[] WaysOut = ["Close", "Claim reward", "Continue", "No thanks", "Later", "Collect", "GET FREE LOOT"];
+    private static readonly string[] waysOut = ["Close", "Claim reward", "Continue", "No thanks", "Later", "Collect", "GET FREE LOOT"];
 
     private readonly VirtualScreen screen;
     private readonly Process process;
@@ -197,7 +197,7 @@ internal sealed class RunningProgram : IDisposable
 
     public void Steer(Func<ReportedState, Vector2> way, Func<ReportedState, bool> isDone, double seconds)
     {
-        screen.MovePointer((int)Thumb.X, (int)Thumb.Y);
+        screen.MovePointer((int)thumb.X, (int)thumb.Y);
         Wait(0.1);
         screen.SetButton(true);
         Wait(0.1);
@@ -206,7 +206,7 @@ internal sealed class RunningProgram : IDisposable
             {
                 var left = way(state);
                 var push = left.Length() < 0.3f ? default : Vector2.Normalize(left) * Math.Min(60, 4 + (left.Length() * 10));
-                screen.MovePointer((int)(Thumb.X + push.X), (int)(Thumb.Y - push.Y));
+                screen.MovePointer((int)(thumb.X + push.X), (int)(thumb.Y - push.Y));
                 return isDone(state);
             },
             seconds
@@ -222,7 +222,7 @@ internal sealed class RunningProgram : IDisposable
             Assert.True(tries < 30, $"{State.Ad ?? State.Screen} can't be left. The screen reads:\n{State.Text}");
             if (tries % 2 == 0)
                 HoldKeys(0.1, "Escape");
-            else if (WaysOut.Select(Find).FirstOrDefault(static found => found != null) is { } way)
+            else if (waysOut.Select(Find).FirstOrDefault(static found => found != null) is { } way)
                 Click(way.X, way.Y);
             Wait(0.8);
         }
@@ -245,7 +245,7 @@ internal sealed class RunningProgram : IDisposable
     public void Close()
     {
         screen.CloseWindow();
-        Assert.True(process.WaitForExit(LongestSilence), "The program does not end.");
+        Assert.True(process.WaitForExit(longestSilence), "The program does not end.");
         process.WaitForExit();
         Assert.True(process.ExitCode == 0, $"Exit code {process.ExitCode}:\n{string.Join('\n', output)}");
         Assert.DoesNotContain(File.ReadAllLines(LogPath), static line => line.Split(' ') is [_, "Error:" or "Exception:" or "Assert:", ..]);
@@ -306,7 +306,7 @@ internal sealed class RunningProgram : IDisposable
         {
             for (var old = state; ReferenceEquals(old, state); Monitor.Wait(guard, 500))
             {
-                if (process.HasExited || silence.Elapsed > LongestSilence)
+                if (process.HasExited || silence.Elapsed > longestSilence)
                     Assert.Fail($"The program has ended or hangs:\n{string.Join('\n', output)}");
             }
         }

@@ -5,10 +5,10 @@ namespace Driftrow.Tests.Promo;
 
 public sealed class BannerCallTests : IDisposable
 {
-    private static readonly string[] Calls = ["Show", "Hide", "Destroy", "Prepare"];
+    private static readonly string[] calls = ["Show", "Hide", "Destroy", "Prepare"];
 
     /// <summary>When the second call of a pair follows.</summary>
-    private static readonly string[] Moments = ["at once", "in the callback", "in the callback, after the banner was destroyed"];
+    private static readonly string[] moments = ["at once", "in the callback", "in the callback, after the banner was destroyed"];
 
     private readonly List<string> unanswered = [];
     private readonly HashSet<string> shownKinds = [];
@@ -36,11 +36,11 @@ public sealed class BannerCallTests : IDisposable
         app.WaitUntil(() => Banner.IsReady);
         Call("Destroy");
         var problems = new List<string>();
-        foreach (var first in Calls)
+        foreach (var first in calls)
         {
-            foreach (var second in Calls)
+            foreach (var second in calls)
             {
-                foreach (var moment in first is "Show" or "Prepare" ? Moments : Moments[..1])
+                foreach (var moment in first is "Show" or "Prepare" ? moments : moments[..1])
                 {
                     Call(first, moment == "at once" ? null : () => Call(second));
                     if (moment != "in the callback")

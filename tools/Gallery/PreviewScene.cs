@@ -12,7 +12,7 @@ internal static class PreviewScene
     private const float FieldOfView = 30;
 
     /// <summary>The direction to the camera: like the game's, but slightly lower.</summary>
-    private static readonly Vector3 DirectionToCamera = Vector3.Normalize(new Vector3(0.25f, 0.8f, -1));
+    private static readonly Vector3 directionToCamera = Vector3.Normalize(new Vector3(0.25f, 0.8f, -1));
 
     public static void ShowModel(SceneObject model)
     {
@@ -46,7 +46,7 @@ internal static class PreviewScene
             camera.Near = 0.1f;
             var half = FieldOfView / 2 * Angles.ToRadians;
             var narrow = MathF.Min(half, MathF.Atan(MathF.Tan(half) * camera.Aspect));
-            camera.Transform.Position = center + (DirectionToCamera * radius / MathF.Sin(narrow));
+            camera.Transform.Position = center + (directionToCamera * radius / MathF.Sin(narrow));
             camera.Transform.LookAt(center);
             RenderScene.Current.Daylight = new Daylight { HazeDistance = new Vector2(500, 1000) };
         });

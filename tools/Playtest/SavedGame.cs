@@ -22,7 +22,7 @@ public sealed record SavedGame(
     /// <summary>
     /// Prefixes of keys that are left out, because they refer to files or a backend account that the snapshot does not include.
     /// </summary>
-    private static readonly string[] InstallationKeys = ["Core_", "WebConfigurator", "PlayKyrra.", "Kyrra"];
+    private static readonly string[] installationKeys = ["Core_", "WebConfigurator", "PlayKyrra.", "Kyrra"];
 
     public static IReadOnlyList<string> Names { get; } = [Empty, TenMinutes, OneHour, SixHours];
 
@@ -40,7 +40,7 @@ public sealed record SavedGame(
         SortedDictionary<string, T> All<T>() =>
             new(
                 store
-                    .Values.Where(v => v.Value is T && !InstallationKeys.Any(key => v.Key.StartsWith(key, StringComparison.Ordinal)))
+                    .Values.Where(v => v.Value is T && !installationKeys.Any(key => v.Key.StartsWith(key, StringComparison.Ordinal)))
                     .ToDictionary(v => v.Key, v => (T)v.Value),
                 StringComparer.Ordinal
             );

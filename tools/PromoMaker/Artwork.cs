@@ -14,8 +14,8 @@ internal static class Artwork
     private const int GifFrames = 14;
     private const int GifFrameCentiseconds = 9;
 
-    private static readonly string Assets = Path.Combine(AppContext.BaseDirectory, "assets");
-    private static readonly SKTypeface Typeface = SKTypeface.FromFile(Path.Combine(Assets, "fonts", "Fredoka-SemiBold.ttf"));
+    private static readonly string assets = Path.Combine(AppContext.BaseDirectory, "assets");
+    private static readonly SKTypeface typeface = SKTypeface.FromFile(Path.Combine(assets, "fonts", "Fredoka-SemiBold.ttf"));
 
     public static byte[] Icon(SisterGame game) => Encode(DrawIcon(game, IconSize, 0), SKEncodedImageFormat.Png);
 
@@ -55,7 +55,7 @@ internal static class Artwork
         DrawBackground(canvas, background, game, new SKPoint(90, 75), 0, border: 6);
         DrawImage(canvas, game.Icon, new SKPoint(88, 75), 120, -8);
         DrawTitle(canvas, game, new SKPoint(166, 68), 64, SKTextAlign.Left);
-        using var font = new SKFont(Typeface, 48);
+        using var font = new SKFont(typeface, 48);
         using var ink = new SKPaint { Color = SKColor.Parse(game.TextColor), IsAntialias = true };
         canvas.DrawText(game.Slogan, 164, 127, SKTextAlign.Left, font, ink);
         using var button = new SKRoundRect(new SKRect(left: 660, top: 14, right: 828, bottom: 80), 33);
@@ -70,7 +70,7 @@ internal static class Artwork
     /// <summary>Draws the game's name in white with a dark outline. The position is on the baseline.</summary>
     public static void DrawTitle(SKCanvas canvas, SisterGame game, SKPoint position, float size, SKTextAlign align)
     {
-        using var font = new SKFont(Typeface, size);
+        using var font = new SKFont(typeface, size);
         using var paint = new SKPaint
         {
             Color = SKColor.Parse(game.TextColor),
@@ -132,7 +132,7 @@ internal static class Artwork
 
     private static void DrawImage(SKCanvas canvas, string icon, SKPoint center, float size, float degrees)
     {
-        using var image = SKImage.FromEncodedData(Path.Combine(Assets, "icons", $"{icon}.webp"));
+        using var image = SKImage.FromEncodedData(Path.Combine(assets, "icons", $"{icon}.webp"));
         using var shadow = SKImageFilter.CreateDropShadow(0, size * 0.04f, size * 0.025f, size * 0.025f, SKColors.Black.WithAlpha(80));
         using var paint = new SKPaint { ImageFilter = shadow };
         canvas.Save();

@@ -7,8 +7,8 @@ internal static class Pages
 {
     private const string TrackingBaseUrl = "https://crosspromo.vexmoor.example/track";
 
-    private static readonly string[] SplitGames = ["kelpkettle", "lanternreef", "mangomill"];
-    private static readonly JsonSerializerOptions Indented = new() { WriteIndented = true, NewLine = "\n" };
+    private static readonly string[] splitGames = ["kelpkettle", "lanternreef", "mangomill"];
+    private static readonly JsonSerializerOptions indented = new() { WriteIndented = true, NewLine = "\n" };
 
     public static string BannerContainer() =>
         Document(
@@ -43,7 +43,7 @@ internal static class Pages
             ColorStyle("#FFE9B8", "#FF9E7A", "#7A2E12"),
             $"""
               <h1>Pick your next trip!</h1>
-            {string.Join('\n', SisterGame.All.Where(static game => SplitGames.Contains(game.Id)).Select(SplitCard))}
+            {string.Join('\n', SisterGame.All.Where(static game => splitGames.Contains(game.Id)).Select(SplitCard))}
             """
         );
 
@@ -71,7 +71,7 @@ internal static class Pages
                     slogan = game.Slogan,
                 }),
             },
-            Indented
+            indented
         );
 
     private static string SplitCard(SisterGame game) =>

@@ -24,7 +24,7 @@ internal static class Music
     private const string ThemeBChords = "F C F C A G F G";
     private const string InterludeChords = "C F C F";
 
-    private static readonly Dictionary<char, double> Notes = new()
+    private static readonly Dictionary<char, double> notes = new()
     {
         ['c'] = 523.25,
         ['d'] = 587.33,
@@ -37,7 +37,7 @@ internal static class Music
     };
 
     /// <summary>Root, fifth and third of each chord, in hertz.</summary>
-    private static readonly Dictionary<char, double[]> Chords = new()
+    private static readonly Dictionary<char, double[]> chordNotes = new()
     {
         ['C'] = [130.81, 196.00, 329.63],
         ['A'] = [110.00, 164.81, 261.63],
@@ -58,10 +58,10 @@ internal static class Music
             for (var i = 0; i < StepsPerBar; i++)
             {
                 var at = ((bar * StepsPerBar) + i) * step;
-                if (Notes.TryGetValue(melody[bar][i], out var note))
+                if (notes.TryGetValue(melody[bar][i], out var note))
                     Play(Instruments.Kalimba(note, 1.6), at, 0.30, 0);
                 if (bar is >= 4 and < 36)
-                    Accompany(Chords[chords[bar][0]], i, at, hasStrings);
+                    Accompany(chordNotes[chords[bar][0]], i, at, hasStrings);
             }
         }
 

@@ -12,11 +12,11 @@ internal sealed record DiffQuery(
     string? Version
 )
 {
-    private static readonly JsonSerializerOptions JsonOptions = new() { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower };
+    private static readonly JsonSerializerOptions jsonOptions = new() { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower };
 
     public bool IsTester => Parameters?.GetValueOrDefault("tester-mode").ToString() == "true";
 
     /// <returns>Null when the body is not a valid query or its seed is outside [0, 1).</returns>
     public static async Task<DiffQuery?> Read(HttpContext context) =>
-        await context.Request.ReadJson<DiffQuery>(JsonOptions) is { PlayerSeed: >= 0 and < 1 } query ? query : null;
+        await context.Request.ReadJson<DiffQuery>(jsonOptions) is { PlayerSeed: >= 0 and < 1 } query ? query : null;
 }

@@ -10,7 +10,7 @@ namespace Driftrow.Backend.Data;
 public sealed class DataFile<T>(string path, Action<T, DataCheck>? check = null)
     where T : class
 {
-    private static readonly JsonSerializerOptions Strict = new()
+    private static readonly JsonSerializerOptions strict = new()
     {
         AllowDuplicateProperties = false,
         AllowTrailingCommas = true,
@@ -58,7 +58,7 @@ public sealed class DataFile<T>(string path, Action<T, DataCheck>? check = null)
         var text = File.ReadAllText(path);
         try
         {
-            var value = JsonSerializer.Deserialize<T>(text, Strict) ?? throw new InvalidDataException($"{name}:1: the file holds null");
+            var value = JsonSerializer.Deserialize<T>(text, strict) ?? throw new InvalidDataException($"{name}:1: the file holds null");
             check?.Invoke(value, new DataCheck(name, text));
             return value;
         }

@@ -10,7 +10,7 @@ namespace Driftrow.Backend.Installer;
 /// <summary>The publisher's installer backend. It returns the known issues and newer releases of each reported SDK module.</summary>
 public sealed class InstallerService : BackendService
 {
-    private static readonly JsonSerializerOptions Strict = new(JsonSerializerDefaults.Web)
+    private static readonly JsonSerializerOptions strict = new(JsonSerializerDefaults.Web)
     {
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
@@ -30,7 +30,7 @@ public sealed class InstallerService : BackendService
 
     private async Task RespondToReport(HttpContext context)
     {
-        if (await context.Request.ReadJson<Report>(Strict) is not { } report)
+        if (await context.Request.ReadJson<Report>(strict) is not { } report)
         {
             context.Response.StatusCode = StatusCodes.Status400BadRequest;
             return;

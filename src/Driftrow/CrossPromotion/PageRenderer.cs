@@ -10,7 +10,7 @@ namespace Driftrow.CrossPromotion;
 /// <summary>Builds UI elements from an ad page. docs/ad-pages.md lists the supported tags and classes.</summary>
 internal sealed class PageRenderer(Action<PageLink> clicked)
 {
-    private static readonly BoxLook Card = Style.Card with { BorderColor = Color.White, ShadowColor = Style.Shade(0.3f), ShadowBlur = 14 };
+    private static readonly BoxLook card = Style.Card with { BorderColor = Color.White, ShadowColor = Style.Shade(0.3f), ShadowBlur = 14 };
 
     public static BoxLook WithBackground(BoxLook look, PageElement element) =>
         element.Background is [var top, ..] ? look with { Top = top, Bottom = element.Background[^1] } : look;
@@ -91,7 +91,7 @@ internal sealed class PageRenderer(Action<PageLink> clicked)
             : Arrangement.Column;
         box.Columns = 2;
         return element.Classes.Contains("card")
-            ? box.WithLook(WithBackground(Card, element)).Padded(24)
+            ? box.WithLook(WithBackground(card, element)).Padded(24)
             : box.WithLook(WithBackground(BoxLook.None, element));
     }
 

@@ -8,13 +8,13 @@ namespace Driftrow.Engine.Desktop.Gpu;
 /// </summary>
 internal static class GpuDisposalQueue
 {
-    private static readonly ConcurrentQueue<Action> Pending = new();
+    private static readonly ConcurrentQueue<Action> pending = new();
 
-    public static void Add(Action free) => Pending.Enqueue(free);
+    public static void Add(Action free) => pending.Enqueue(free);
 
     public static void Free()
     {
-        while (Pending.TryDequeue(out var free))
+        while (pending.TryDequeue(out var free))
             free();
     }
 }

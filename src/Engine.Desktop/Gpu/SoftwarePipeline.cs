@@ -12,14 +12,14 @@ internal static unsafe class SoftwarePipeline
     public const int TrianglesPerFlush = 8_000;
 
     /// <summary>glFlush, loaded directly because Raylib doesn't expose it; null with a GPU.</summary>
-    private static readonly delegate* unmanaged<void> GlFlush =
+    private static readonly delegate* unmanaged<void> glFlush =
         !Display.HasGpu() && NativeLibrary.TryLoad("libGL.so.1", out var gl) && NativeLibrary.TryGetExport(gl, "glFlush", out var flush)
             ? (delegate* unmanaged<void>)flush
             : null;
 
     public static void Flush()
     {
-        if (GlFlush != null)
-            GlFlush();
+        if (glFlush != null)
+            glFlush();
     }
 }

@@ -10,8 +10,8 @@ namespace Driftrow.Engine.Desktop.World;
 /// </summary>
 internal readonly struct View
 {
-    private static readonly Matrix4x4 DepthToClip = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
-    private static readonly Matrix4x4 UpsideDown = Matrix4x4.CreateScale(1, -1, 1);
+    private static readonly Matrix4x4 depthToClip = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
+    private static readonly Matrix4x4 upsideDown = Matrix4x4.CreateScale(1, -1, 1);
 
     private readonly Plane left;
     private readonly Plane right;
@@ -29,9 +29,9 @@ internal readonly struct View
         ToWorld = pose;
         IsUpsideDown = isUpsideDown;
         var m = Camera.ViewFrom(pose) * projection;
-        ToClip = m * DepthToClip;
+        ToClip = m * depthToClip;
         if (isUpsideDown)
-            ToClip *= UpsideDown;
+            ToClip *= upsideDown;
         left = NormalizedPlane(m.M14 + m.M11, m.M24 + m.M21, m.M34 + m.M31, m.M44 + m.M41);
         right = NormalizedPlane(m.M14 - m.M11, m.M24 - m.M21, m.M34 - m.M31, m.M44 - m.M41);
         bottom = NormalizedPlane(m.M14 + m.M12, m.M24 + m.M22, m.M34 + m.M32, m.M44 + m.M42);

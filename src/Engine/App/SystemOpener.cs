@@ -9,7 +9,7 @@ namespace Driftrow.Engine;
 /// <summary>Opens an address in the system's default application.</summary>
 public static class SystemOpener
 {
-    private static readonly TimeSpan ExitTimeout = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan exitTimeout = TimeSpan.FromSeconds(10);
 
     /// <exception cref="Win32Exception">There is no program that opens addresses.</exception>
     /// <exception cref="IOException">The system's opener reported an error, as when no browser is installed.</exception>
@@ -18,7 +18,7 @@ public static class SystemOpener
         using var process = Process.Start(Command(address.AbsoluteUri));
         if (process == null || OperatingSystem.IsWindows())
             return;
-        using var timeout = new CancellationTokenSource(ExitTimeout);
+        using var timeout = new CancellationTokenSource(exitTimeout);
         try
         {
             await process.WaitForExitAsync(timeout.Token);

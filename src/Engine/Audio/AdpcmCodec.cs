@@ -5,7 +5,7 @@ namespace Driftrow.Engine.Audio;
 /// </summary>
 public struct AdpcmCodec(short sample, int stepIndex)
 {
-    private static readonly short[] StepSizes =
+    private static readonly short[] stepSizes =
     [
         7,
         8,
@@ -98,19 +98,19 @@ public struct AdpcmCodec(short sample, int stepIndex)
         32767,
     ];
 
-    private static readonly int[] StepIndexChanges = [-1, -1, -1, -1, 2, 4, 6, 8];
+    private static readonly int[] stepIndexChanges = [-1, -1, -1, -1, 2, 4, 6, 8];
 
     public short Sample { get; private set; } = sample;
 
-    public int StepIndex { get; private set; } = Math.Clamp(stepIndex, 0, StepSizes.Length - 1);
+    public int StepIndex { get; private set; } = Math.Clamp(stepIndex, 0, stepSizes.Length - 1);
 
     /// <summary>Decodes a 4-bit code and returns the next sample.</summary>
     public short Decode(int code)
     {
-        var size = StepSizes[StepIndex];
+        var size = stepSizes[StepIndex];
         var step = (size >> 3) + ((code & 4) != 0 ? size : 0) + ((code & 2) != 0 ? size >> 1 : 0) + ((code & 1) != 0 ? size >> 2 : 0);
         Sample = (short)Math.Clamp((code & 8) != 0 ? Sample - step : Sample + step, short.MinValue, short.MaxValue);
-        StepIndex = Math.Clamp(StepIndex + StepIndexChanges[code & 7], 0, StepSizes.Length - 1);
+        StepIndex = Math.Clamp(StepIndex + stepIndexChanges[code & 7], 0, stepSizes.Length - 1);
         return Sample;
     }
 
@@ -118,7 +118,7 @@ public struct AdpcmCodec(short sample, int stepIndex)
     public int Encode(short target)
     {
         var difference = target - Sample;
-        var code = Math.Min(7, Math.Abs(difference) * 4 / StepSizes[StepIndex]) | (difference < 0 ? 8 : 0);
+        var code = Math.Min(7, Math.Abs(difference) * 4 / stepSizes[StepIndex]) | (difference < 0 ? 8 : 0);
         Decode(code);
         return code;
     }

@@ -4,25 +4,25 @@ namespace Driftrow.Engine.Graphics;
 
 public sealed partial class MeshBuilder
 {
-    private static readonly float GoldenRatio = (1 + MathF.Sqrt(5)) / 2;
+    private static readonly float goldenRatio = (1 + MathF.Sqrt(5)) / 2;
 
-    private static readonly Vector3[] IcosahedronVertices =
+    private static readonly Vector3[] icosahedronVertices =
     [
-        new(-1, GoldenRatio, 0),
-        new(1, GoldenRatio, 0),
-        new(-1, -GoldenRatio, 0),
-        new(1, -GoldenRatio, 0),
-        new(0, -1, GoldenRatio),
-        new(0, 1, GoldenRatio),
-        new(0, -1, -GoldenRatio),
-        new(0, 1, -GoldenRatio),
-        new(GoldenRatio, 0, -1),
-        new(GoldenRatio, 0, 1),
-        new(-GoldenRatio, 0, -1),
-        new(-GoldenRatio, 0, 1),
+        new(-1, goldenRatio, 0),
+        new(1, goldenRatio, 0),
+        new(-1, -goldenRatio, 0),
+        new(1, -goldenRatio, 0),
+        new(0, -1, goldenRatio),
+        new(0, 1, goldenRatio),
+        new(0, -1, -goldenRatio),
+        new(0, 1, -goldenRatio),
+        new(goldenRatio, 0, -1),
+        new(goldenRatio, 0, 1),
+        new(-goldenRatio, 0, -1),
+        new(-goldenRatio, 0, 1),
     ];
 
-    private static readonly int[] IcosahedronIndices =
+    private static readonly int[] icosahedronIndices =
     [
         0,
         11,
@@ -98,11 +98,11 @@ public sealed partial class MeshBuilder
             return new Point(center + (direction * radii * (1 + (roughness * NoiseAt(direction)))), direction / radii);
         }
 
-        for (var face = 0; face < IcosahedronIndices.Length; face += 3)
+        for (var face = 0; face < icosahedronIndices.Length; face += 3)
         {
-            var a = IcosahedronVertices[IcosahedronIndices[face]];
-            var b = IcosahedronVertices[IcosahedronIndices[face + 1]];
-            var c = IcosahedronVertices[IcosahedronIndices[face + 2]];
+            var a = icosahedronVertices[icosahedronIndices[face]];
+            var b = icosahedronVertices[icosahedronIndices[face + 1]];
+            var c = icosahedronVertices[icosahedronIndices[face + 2]];
             foreach (var (p, q, r) in Subdivide(a, b, c, detail))
             {
                 Triangle(PointAt(p), PointAt(q), PointAt(r), paint?.Invoke(Vector3.Normalize(p + q + r)) ?? color);

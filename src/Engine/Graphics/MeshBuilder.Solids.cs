@@ -7,7 +7,7 @@ public sealed partial class MeshBuilder
 {
     private const float BevelBrightness = 1.07f;
 
-    private static readonly float[] BothSides = [-1, 1];
+    private static readonly float[] bothSides = [-1, 1];
 
     /// <summary>Adds a box with bevelled edges, its base centred on a point (44 triangles, 12 without a bevel).</summary>
     public void Box(Vector3 at, Vector3 size, Color color, float bevel = 0.05f)
@@ -17,17 +17,17 @@ public sealed partial class MeshBuilder
         bevel = MathF.Min(bevel, 0.98f * MathF.Min(half.X, MathF.Min(half.Y, half.Z)));
         for (var axis = 0; axis < 3; axis++)
         {
-            foreach (var side in BothSides)
+            foreach (var side in bothSides)
                 BoxFace(center, half, bevel, axis, side, color);
         }
 
         if (bevel <= 0)
             return;
-        foreach (var x in BothSides)
+        foreach (var x in bothSides)
         {
-            foreach (var y in BothSides)
+            foreach (var y in bothSides)
             {
-                foreach (var z in BothSides)
+                foreach (var z in bothSides)
                     BoxCorner(center, half, bevel, new Vector3(x, y, z), color.Shade(BevelBrightness));
             }
         }
@@ -72,7 +72,7 @@ public sealed partial class MeshBuilder
         FaceAwayFrom(center, At(axis, -1, -1), At(axis, 1, -1), At(axis, 1, 1), At(axis, -1, 1), color);
         if (bevel <= 0)
             return;
-        foreach (var edge in BothSides)
+        foreach (var edge in bothSides)
         {
             FaceAwayFrom(
                 center,

@@ -13,7 +13,7 @@ namespace Driftrow.Engine.Headless;
 public sealed class HeadlessApp : IDisposable
 {
     /// <summary>Generous even for a busy machine: only hung work takes longer.</summary>
-    private static readonly TimeSpan BackgroundWorkTimeout = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan backgroundWorkTimeout = TimeSpan.FromMinutes(10);
 
     private readonly HostPlatform platform;
     private readonly int seed;
@@ -73,7 +73,7 @@ public sealed class HeadlessApp : IDisposable
     /// <summary>Blocks until no background work is running. <see cref="Step"/> calls this before and after each frame.</summary>
     public void WaitForBackgroundWork()
     {
-        if (!Host.BackgroundWork.WaitUntilIdle(BackgroundWorkTimeout))
+        if (!Host.BackgroundWork.WaitUntilIdle(backgroundWorkTimeout))
             throw new TimeoutException("Work in the background hangs.");
     }
 

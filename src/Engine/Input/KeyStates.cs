@@ -3,11 +3,11 @@ namespace Driftrow.Engine.Input;
 /// <summary>Tracks for each key whether it is held, and whether it changed or repeated in this step.</summary>
 internal sealed class KeyStates
 {
-    private static readonly int Count = Enum.GetValues<Key>().Length;
+    private static readonly int count = Enum.GetValues<Key>().Length;
 
-    private readonly bool[] held = new bool[Count];
-    private readonly bool[] changed = new bool[Count];
-    private readonly bool[] repeated = new bool[Count];
+    private readonly bool[] held = new bool[count];
+    private readonly bool[] changed = new bool[count];
+    private readonly bool[] repeated = new bool[count];
 
     public bool HasAnyChanged { get; private set; }
 
@@ -32,7 +32,7 @@ internal sealed class KeyStates
 
     public void ReleaseAll()
     {
-        for (var key = 0; key < Count; key++)
+        for (var key = 0; key < count; key++)
             Set((Key)key, false);
     }
 

@@ -19,9 +19,9 @@ public sealed class JsonNode : IEnumerable<JsonNode?>
     private const int MaxNestingDepth = 256;
 
     // Shared by all nodes whose kind has no items or keys; nothing is ever added to them.
-    private static readonly List<JsonNode?> NoItems = [];
-    private static readonly List<string> NoKeys = [];
-    private static readonly JavaScriptEncoder Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping;
+    private static readonly List<JsonNode?> noItems = [];
+    private static readonly List<string> noKeys = [];
+    private static readonly JavaScriptEncoder encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping;
 
     /// <summary>Reused, since a writer allocates 4 KB at once and records are serialised many times a second.</summary>
     [ThreadStatic]
@@ -36,8 +36,8 @@ public sealed class JsonNode : IEnumerable<JsonNode?>
     {
         Kind = kind;
         this.scalar = scalar;
-        items = kind is JsonKind.Object or JsonKind.Array ? [] : NoItems;
-        keys = kind == JsonKind.Object ? [] : NoKeys;
+        items = kind is JsonKind.Object or JsonKind.Array ? [] : noItems;
+        keys = kind == JsonKind.Object ? [] : noKeys;
     }
 
     public JsonKind Kind { get; }
@@ -181,7 +181,7 @@ public sealed class JsonNode : IEnumerable<JsonNode?>
         var options = new JsonWriterOptions
         {
             Indented = indented,
-            Encoder = Encoder,
+            Encoder = encoder,
             MaxDepth = MaxNestingDepth,
             NewLine = "\n",
         };

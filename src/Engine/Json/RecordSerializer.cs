@@ -9,7 +9,7 @@ namespace Driftrow.Engine.Json;
 /// <summary>The serialised fields of a record type, and the conversion of their values to and from JSON nodes.</summary>
 internal sealed class RecordSerializer
 {
-    private static readonly ConcurrentDictionary<Type, RecordSerializer> Cache = new();
+    private static readonly ConcurrentDictionary<Type, RecordSerializer> cache = new();
 
     private readonly (string Key, FieldInfo Field)[] fields;
 
@@ -61,7 +61,7 @@ internal sealed class RecordSerializer
         return record;
     }
 
-    private static RecordSerializer Of(Type type) => Cache.GetOrAdd(type, static t => new RecordSerializer(t));
+    private static RecordSerializer Of(Type type) => cache.GetOrAdd(type, static t => new RecordSerializer(t));
 
     private void Fill(JsonNode node, object record)
     {

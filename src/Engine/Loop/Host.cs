@@ -19,7 +19,7 @@ public sealed class Host
     /// <summary>The maximum number of steps per rendered frame, run to keep the game's speed at a low frame rate.</summary>
     private const int MaxStepsPerTick = 4;
 
-    private static readonly TimeSpan QuitPollInterval = TimeSpan.FromMilliseconds(10);
+    private static readonly TimeSpan quitPollInterval = TimeSpan.FromMilliseconds(10);
     private static Host? current;
 
     private readonly ConcurrentDictionary<Type, object> services = new();
@@ -292,13 +292,13 @@ public sealed class Host
     {
         foreach (var (work, timeout) in workBeforeQuit.ToArray())
         {
-            for (var polls = timeout / QuitPollInterval; polls > 0 && !work.IsCompleted; polls--)
+            for (var polls = timeout / quitPollInterval; polls > 0 && !work.IsCompleted; polls--)
             {
                 // A manually stepped host waits for the work itself, so that the outcome does not depend on the machine's speed.
                 if (Platform.Time is ManualTime)
                     BackgroundWork.WaitUntilIdle(TimeSpan.FromMinutes(1));
                 else
-                    Task.WaitAny([work], QuitPollInterval);
+                    Task.WaitAny([work], quitPollInterval);
                 MainThread.Pump();
             }
 

@@ -7,9 +7,9 @@ namespace Driftrow.Engine;
 /// <summary>The machine's own clocks.</summary>
 public sealed class SystemTime : ITimeSource
 {
-    private static readonly long Start = Stopwatch.GetTimestamp();
+    private static readonly long start = Stopwatch.GetTimestamp();
 
-    public double Seconds => Stopwatch.GetElapsedTime(Start).TotalSeconds;
+    public double Seconds => Stopwatch.GetElapsedTime(start).TotalSeconds;
 
     public DateTimeOffset Now => DateTimeOffset.Now;
 }

@@ -5,9 +5,9 @@ namespace Driftrow.Engine;
 
 internal static class CallbackKindsCache
 {
-    private static readonly ConcurrentDictionary<Type, CallbackKinds> Cache = new();
+    private static readonly ConcurrentDictionary<Type, CallbackKinds> cache = new();
 
-    public static CallbackKinds For(Type type) => Cache.GetOrAdd(type, Read);
+    public static CallbackKinds For(Type type) => cache.GetOrAdd(type, Read);
 
     private static CallbackKinds Read(Type type) =>
         Find(type, nameof(Component.OnStarted), CallbackKinds.Started)

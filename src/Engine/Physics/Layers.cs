@@ -7,7 +7,7 @@ public static class Layers
     public const int All = -1;
 
     /// <summary>Each layer with the layers it collides with. A pair needs to be listed on one side only.</summary>
-    private static readonly (string Name, string[] CollidesWith)[] Table =
+    private static readonly (string Name, string[] CollidesWith)[] table =
     [
         ("Default", ["Default", "World", "Player", "Collectable"]),
         ("World", ["Player", "Collectable"]),
@@ -22,16 +22,16 @@ public static class Layers
         ("UnderWater", []),
     ];
 
-    private static readonly int[] CollisionMasks = Table.Select((_, layer) => CollisionMaskOf(layer)).ToArray();
+    private static readonly int[] collisionMasks = table.Select((_, layer) => CollisionMaskOf(layer)).ToArray();
 
     /// <summary>The index of a named layer, for <see cref="SceneObject.Layer"/>.</summary>
     public static int Of(string name)
     {
-        var layer = Array.FindIndex(Table, row => row.Name == name);
+        var layer = Array.FindIndex(table, row => row.Name == name);
         if (layer >= 0)
             return layer;
         throw new ArgumentException(
-            $"There is no layer \"{name}\"; known are {string.Join(", ", Table.Select(r => r.Name))}.",
+            $"There is no layer \"{name}\"; known are {string.Join(", ", table.Select(r => r.Name))}.",
             nameof(name)
         );
     }
@@ -46,14 +46,14 @@ public static class Layers
 
     /// <summary>Whether objects on the two layers collide.</summary>
     public static bool Collide(int one, int other) =>
-        (uint)one < (uint)CollisionMasks.Length && (uint)other < (uint)CollisionMasks.Length && (CollisionMasks[one] & (1 << other)) != 0;
+        (uint)one < (uint)collisionMasks.Length && (uint)other < (uint)collisionMasks.Length && (collisionMasks[one] & (1 << other)) != 0;
 
     private static int CollisionMaskOf(int layer)
     {
         var mask = 0;
-        for (var other = 0; other < Table.Length; other++)
+        for (var other = 0; other < table.Length; other++)
         {
-            if (Table[layer].CollidesWith.Contains(Table[other].Name) || Table[other].CollidesWith.Contains(Table[layer].Name))
+            if (table[layer].CollidesWith.Contains(table[other].Name) || table[other].CollidesWith.Contains(table[layer].Name))
                 mask |= 1 << other;
         }
 

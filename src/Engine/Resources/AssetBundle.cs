@@ -12,7 +12,7 @@ public sealed class AssetBundle
 {
     private const long MaxFileBytes = 256 * 1024 * 1024;
 
-    private static readonly PerHost<List<AssetBundle>> LoadedBundles = new(() => []);
+    private static readonly PerHost<List<AssetBundle>> loadedBundles = new(() => []);
 
     private readonly ZipArchive archive;
 
@@ -23,7 +23,7 @@ public sealed class AssetBundle
         FileNames = [.. archive.Entries.Where(entry => entry.Name.Length > 0).Select(entry => entry.FullName)];
     }
 
-    public static IReadOnlyList<AssetBundle> Loaded => LoadedBundles.Value;
+    public static IReadOnlyList<AssetBundle> Loaded => loadedBundles.Value;
 
     /// <summary>The archive's comment, or the name of its file when it has none.</summary>
     public string Name { get; }
@@ -45,7 +45,7 @@ public sealed class AssetBundle
             var bundle = new AssetBundle(archive, archive.Comment.Length > 0 ? archive.Comment : fileName);
             if (Loaded.Any(other => other.Name == bundle.Name))
                 return null;
-            LoadedBundles.Value.Add(bundle);
+            loadedBundles.Value.Add(bundle);
             return bundle;
         }
         catch (InvalidDataException)
@@ -78,7 +78,7 @@ public sealed class AssetBundle
     /// <summary>Frees the archive and its name. What was read from it stays usable.</summary>
     public void Unload()
     {
-        LoadedBundles.Value.Remove(this);
+        loadedBundles.Value.Remove(this);
         archive.Dispose();
     }
 }

@@ -13,10 +13,10 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
     /// <summary>The minimum interval between writes. A killed process loses at most this interval plus one write.</summary>
     private const int MillisecondsBetweenWrites = 300;
 
-    private static readonly TimeSpan FlushTimeout = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan flushTimeout = TimeSpan.FromSeconds(5);
 
     /// <summary>Generous, since waiting for a stalled disk at quit does not hold up play.</summary>
-    private static readonly TimeSpan CloseTimeout = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan closeTimeout = TimeSpan.FromMinutes(1);
 
     private readonly object syncRoot = new();
     private PreferenceChanges pending = new();
@@ -69,7 +69,7 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
             Monitor.PulseAll(syncRoot);
             while ((isWriting || !pending.IsEmpty) && Problem != PreferenceProblem.CannotWrite)
             {
-                if (!Monitor.Wait(syncRoot, FlushTimeout))
+                if (!Monitor.Wait(syncRoot, flushTimeout))
                     break;
             }
 
@@ -86,7 +86,7 @@ public sealed class PreferenceFile(string folder) : IPreferenceStore
         }
 
         // If the writer is still busy, the file stays open until the process ends.
-        if (writer?.Join(CloseTimeout) == false)
+        if (writer?.Join(closeTimeout) == false)
             return;
         table?.Dispose();
         table = null;

@@ -10,7 +10,7 @@ namespace Driftrow.Engine.Storage;
 public sealed partial class SafeFile : IDisposable
 {
     /// <summary>The name suffix of this process's temporary files.</summary>
-    private static readonly string OwnSuffix = $".{Guid.NewGuid():N}.part";
+    private static readonly string ownSuffix = $".{Guid.NewGuid():N}.part";
 
     private static int created;
 
@@ -20,7 +20,7 @@ public sealed partial class SafeFile : IDisposable
     public SafeFile(string path)
     {
         this.path = Path.GetFullPath(path);
-        temporaryPath = $"{this.path}.{Interlocked.Increment(ref created)}{OwnSuffix}";
+        temporaryPath = $"{this.path}.{Interlocked.Increment(ref created)}{ownSuffix}";
         Directory.CreateDirectory(Path.GetDirectoryName(this.path)!);
         Content = new FileStream(temporaryPath, FileMode.CreateNew, FileAccess.Write);
     }
@@ -49,7 +49,7 @@ public sealed partial class SafeFile : IDisposable
 
     /// <summary>Whether a path is a temporary file of another process, as left behind when that process is killed.</summary>
     public static bool IsLeftover(string path) =>
-        TemporaryNamePattern().IsMatch(path) && !path.EndsWith(OwnSuffix, StringComparison.Ordinal);
+        TemporaryNamePattern().IsMatch(path) && !path.EndsWith(ownSuffix, StringComparison.Ordinal);
 
     public void Commit()
     {

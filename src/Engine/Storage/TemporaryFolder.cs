@@ -10,7 +10,7 @@ namespace Driftrow.Engine.Storage;
 /// </summary>
 public static class TemporaryFolder
 {
-    private static readonly Lazy<string> ProcessFolder = new(static () => Claim(PrivateFolder.PathInUserData("Driftrow-temporary")));
+    private static readonly Lazy<string> processFolder = new(static () => Claim(PrivateFolder.PathInUserData("Driftrow-temporary")));
     private static int count;
 
     /// <summary>Removes the folders of ended processes, without following a link, and returns the path for this process.</summary>
@@ -28,7 +28,7 @@ public static class TemporaryFolder
         return Path.Combine(parent, Environment.ProcessId.ToString());
     }
 
-    internal static string Next() => Path.Combine(ProcessFolder.Value, Interlocked.Increment(ref count).ToString());
+    internal static string Next() => Path.Combine(processFolder.Value, Interlocked.Increment(ref count).ToString());
 
     private static bool TryCreate(string parent)
     {

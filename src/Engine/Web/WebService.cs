@@ -8,7 +8,7 @@ namespace Driftrow.Engine.Web;
 /// <summary>Routes a host's web calls: to a registered handler, else to a local server, else to the network.</summary>
 public sealed class WebService : IHostService
 {
-    private static readonly TimeSpan QuitTimeout = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan quitTimeout = TimeSpan.FromSeconds(2);
 
     private readonly HttpClient network = new(Host.Current.Platform.Web) { Timeout = Timeout.InfiniteTimeSpan };
     private (string Prefix, Func<HttpRequestMessage, CancellationToken, Task<HttpResponseMessage>> Handler)[] servers = [];
@@ -34,7 +34,7 @@ public sealed class WebService : IHostService
     {
         // Calls sent at quit still reach a local server.
         if (!LocalAddresses.IsEmpty)
-            Host.Current.BackgroundWork.WaitUntilIdle(QuitTimeout);
+            Host.Current.BackgroundWork.WaitUntilIdle(quitTimeout);
         LocalAddresses.Dispose();
         network.Dispose();
     }

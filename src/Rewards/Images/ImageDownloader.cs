@@ -8,7 +8,7 @@ public static class ImageDownloader
     private const int MaxBytes = 8 * 1024 * 1024;
     private const int GifSignatureSearchBytes = 50;
 
-    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan timeout = TimeSpan.FromSeconds(20);
     private static readonly PerHost<Dictionary<string, ImageData>> imageCache = new(static () => []);
     private static readonly PerHost<Queue<ImageFetch>> currentFetches = new(static () => new());
     private static readonly PerHost<bool> fetching = new();
@@ -79,7 +79,7 @@ public static class ImageDownloader
         await Task.Yield();
         if (!Uri.TryCreate(fetch.url, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
             throw new IOException("It is not a web address.");
-        var call = new WebCall(uri.AbsoluteUri) { Timeout = Timeout, MaxBodyBytes = MaxBytes };
+        var call = new WebCall(uri.AbsoluteUri) { Timeout = timeout, MaxBodyBytes = MaxBytes };
         await call.Send();
         if (call.Result != WebResult.Success)
             throw new IOException(call.Error);

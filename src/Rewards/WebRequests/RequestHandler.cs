@@ -13,7 +13,7 @@ public static class RequestHandler
     private const int QueueWaitMilliseconds = 500;
     private const int MaxResponseBytes = 1024 * 1024;
 
-    private static readonly TimeSpan ExchangeTimeout = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan exchangeTimeout = TimeSpan.FromSeconds(20);
     private static readonly PerHost<List<RequestData>> currentRequests = new(static () => []);
     private static readonly PerHost<int> fetches = new();
 
@@ -97,7 +97,7 @@ public static class RequestHandler
     internal static WebCall NewCall(string url, string verb) =>
         new(url, verb)
         {
-            Timeout = ExchangeTimeout,
+            Timeout = exchangeTimeout,
             MaxBodyBytes = MaxResponseBytes,
             FollowsRedirects = false,
             ContentType = "application/json",

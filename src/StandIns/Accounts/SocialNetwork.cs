@@ -17,7 +17,7 @@ public sealed class SocialNetwork
     private const int TokenLifetimeDays = 60;
     private const int PictureSize = 50;
 
-    private static readonly string[] Friends = ["friend-1", "friend-2"];
+    private static readonly string[] friends = ["friend-1", "friend-2"];
 
     private readonly Phone phone;
     private readonly PhoneStorage storage;
@@ -136,7 +136,7 @@ public sealed class SocialNetwork
     {
         phone.Events.Add(Service, "app_request", Object(("message", message)));
         BeginView();
-        EndView(listener, !Settings.playerCancels, () => Object(("request", NewId()), ("to", StringArray(Friends))));
+        EndView(listener, !Settings.playerCancels, () => Object(("request", NewId()), ("to", StringArray(friends))));
     }
 
     private static JsonNode? ToNode(object? value) =>
@@ -180,7 +180,7 @@ public sealed class SocialNetwork
             _ when !isLoggedIn => Object(("error", "The request needs a logged-in user.")),
             (_, not "GET") => Object(("result", Object(("success", true)))),
             ("me", _) => Object(("result", Object(("id", storage.PlayerId), ("name", Settings.playerName)))),
-            ("me/friends", _) => Object(("result", StringArray(Friends))),
+            ("me/friends", _) => Object(("result", StringArray(friends))),
             ("me/picture", _) => Object(("picture", ProfilePicture())),
             _ => Object(("error", $"Unknown path '{path}'.")),
         };

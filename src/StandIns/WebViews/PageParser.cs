@@ -22,8 +22,8 @@ internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreat
     private const long MaxPixels = 2L * ImageLimits.MaxSide * ImageLimits.MaxSide;
     private const int MaxCreativeUses = 4;
 
-    private static readonly XmlReaderSettings Settings = new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null };
-    private static readonly string[] SkippedTags = ["script", "style", "iframe", "object", "template"];
+    private static readonly XmlReaderSettings settings = new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null };
+    private static readonly string[] skippedTags = ["script", "style", "iframe", "object", "template"];
 
     private string[] installedGames = [];
     private long pixels;
@@ -32,7 +32,7 @@ internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreat
     public PageElement Parse(string text)
     {
         CheckStructure(text);
-        using var reader = XmlReader.Create(new StringReader(text), Settings);
+        using var reader = XmlReader.Create(new StringReader(text), settings);
         var body =
             XDocument.Load(reader).Descendants().FirstOrDefault(static element => TagOf(element) == "body")
             ?? throw new InvalidDataException("The page has no body.");
@@ -42,7 +42,7 @@ internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreat
 
     private static void CheckStructure(string text)
     {
-        using var reader = XmlReader.Create(new StringReader(text), Settings);
+        using var reader = XmlReader.Create(new StringReader(text), settings);
         var elements = 0;
         while (reader.Read())
         {
@@ -107,7 +107,7 @@ internal sealed partial class PageParser(string? creativeAddress, Lazy<PageCreat
     }
 
     private bool IsShown(XElement element, string? gameId) =>
-        !SkippedTags.Contains(TagOf(element))
+        !skippedTags.Contains(TagOf(element))
         && element.Attribute("data-when")?.Value switch
         {
             "installed" => installedGames.Contains(gameId),

@@ -10,7 +10,7 @@ public sealed class ConsoleLogReplayFoldout : ITesterGUIFoldout
     private const int LongNameLength = 20;
     private const float FileOutdent = 30;
 
-    private static readonly EnumerationOptions RecursiveSearch = new()
+    private static readonly EnumerationOptions recursiveSearch = new()
     {
         RecurseSubdirectories = true,
         AttributesToSkip = FileAttributes.ReparsePoint,
@@ -65,7 +65,7 @@ public sealed class ConsoleLogReplayFoldout : ITesterGUIFoldout
     private void AddFileList(IElementFactory list)
     {
         var folder = AppInfo.PersistentDataPath;
-        var files = Directory.GetFiles(folder, "*.log", RecursiveSearch);
+        var files = Directory.GetFiles(folder, "*.log", recursiveSearch);
         // The buttons have a negative left margin, so the column is padded by the same amount.
         var column = UiBuilder.Column().Spaced(Theme.Gap).Padded((FileOutdent, 0, 0, 0));
         list.Add(column);

@@ -11,7 +11,7 @@ public sealed partial class OutputPanel
     private const float ButtonWidth = 50;
     private const int ToggleSyncMs = 100;
 
-    private static readonly Color FrameColor = new(7, 0, 0, 7);
+    private static readonly Color frameColor = new(7, 0, 0, 7);
 
     private readonly ConsoleLineHandler lineHandler;
     private UiElement? content;
@@ -82,7 +82,7 @@ public sealed partial class OutputPanel
     {
         if (!listView.IsAlive())
             return;
-        listView.Look = new BoxLook { BorderColor = FrameColor, BorderWidth = visible ? 2 : 0 };
+        listView.Look = new BoxLook { BorderColor = frameColor, BorderWidth = visible ? 2 : 0 };
         listView.Margin = (0, 2, 0, 0);
     }
 

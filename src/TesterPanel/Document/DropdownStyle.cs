@@ -5,8 +5,8 @@ internal static class DropdownStyle
 {
     private const float CheckSize = 14;
 
-    private static readonly BoxLook List = new() { Fill = new Color(0, 0.15f, 0.07f) };
-    private static readonly BoxLook Entry = new() { BorderWidth = 1, BorderColor = new Color(0.5f, 0.5f, 0.5f, 0.75f) };
+    private static readonly BoxLook list = new() { Fill = new Color(0, 0.15f, 0.07f) };
+    private static readonly BoxLook entryLook = new() { BorderWidth = 1, BorderColor = new Color(0.5f, 0.5f, 0.5f, 0.75f) };
 
     public static void Apply(DropDown dropdown)
     {
@@ -19,7 +19,7 @@ internal static class DropdownStyle
         dropdown.Field.WithLook(Theme.Field).Padded((6, 3)).MinHeight = Theme.LineHeight;
         dropdown.Field.GetInChildren<Label>()!.AsToolText();
         dropdown.ArrowSize = 12;
-        dropdown.ListLook = List;
+        dropdown.ListLook = list;
         dropdown.ListPadding = 0;
         dropdown.EntryHeight = Theme.LineHeight;
         dropdown.StyleEntry = StyleEntry;
@@ -28,7 +28,7 @@ internal static class DropdownStyle
     private static void StyleEntry(Button entry, bool isChosen)
     {
         entry.ButtonLook = Theme.Bare;
-        entry.Look = Entry;
+        entry.Look = entryLook;
         entry.Padding = (0, 4);
         entry.Gap = 2;
         entry.GetInChildren<Label>()!.AsToolText().SetColor(Color.White);

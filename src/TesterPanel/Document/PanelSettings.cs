@@ -6,7 +6,7 @@ namespace Norvella.TesterGUI;
 public sealed record PanelSettings
 {
     /// <summary>The panel's minimum size in layout units at the default DPI, for any window size.</summary>
-    private static readonly Vector2 MinSize = new(450, 800);
+    private static readonly Vector2 minSize = new(450, 800);
 
     public string name { get; init; } = "";
 
@@ -17,7 +17,7 @@ public sealed record PanelSettings
 
     public void ApplyTo(Canvas document)
     {
-        var fit = (Host.Current.Platform.Window.Size - UiInput.SafeArea.Sum) / MinSize;
+        var fit = (Host.Current.Platform.Window.Size - UiInput.SafeArea.Sum) / minSize;
         document.FixedScale = Math.Max(0, Math.Min(fit.X, fit.Y)) * DocumentBinding.DefaultDPI / referenceDpi;
         document.SortOrder = (int)sortingOrder;
     }

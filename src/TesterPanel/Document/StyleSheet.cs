@@ -5,13 +5,13 @@ namespace Norvella.TesterGUI;
 /// <summary>Defines the rules of the panel's style classes.</summary>
 public static class StyleSheet
 {
-    private static readonly PerHost<bool> IsDefined = new();
+    private static readonly PerHost<bool> isDefined = new();
 
     public static void Define()
     {
-        if (IsDefined.Value)
+        if (isDefined.Value)
             return;
-        IsDefined.Value = true;
+        isDefined.Value = true;
         DefineButtons();
         DefineText();
         DefineBoxes();

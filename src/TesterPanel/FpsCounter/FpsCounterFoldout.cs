@@ -5,8 +5,8 @@ public sealed class FpsCounterFoldout : ITesterGUIFoldout
 {
     private const float MinOpacity = 0.2f;
 
-    private static readonly float[] TopEdges = [0.025f, 0.98f, 0.01f, 0.12f];
-    private static readonly float[] BottomEdges = [0.02f, 0.98f, 0.86f, 0.95f];
+    private static readonly float[] topEdges = [0.025f, 0.98f, 0.01f, 0.12f];
+    private static readonly float[] bottomEdges = [0.02f, 0.98f, 0.86f, 0.95f];
 
     public string Name => "FPS Counter";
 
@@ -47,13 +47,13 @@ public sealed class FpsCounterFoldout : ITesterGUIFoldout
     {
         Slider[] edges =
         [
-            AddEdge("X Start", FpsCounterService.XStartKey, TopEdges[0], value => graph.XStart = value),
-            AddEdge("X End", FpsCounterService.XEndKey, TopEdges[1], value => graph.XEnd = value),
-            AddEdge("Y Start", FpsCounterService.YStartKey, TopEdges[2], value => graph.YStart = value),
-            AddEdge("Y End", FpsCounterService.YEndKey, TopEdges[3], value => graph.YEnd = value),
+            AddEdge("X Start", FpsCounterService.XStartKey, topEdges[0], value => graph.XStart = value),
+            AddEdge("X End", FpsCounterService.XEndKey, topEdges[1], value => graph.XEnd = value),
+            AddEdge("Y Start", FpsCounterService.YStartKey, topEdges[2], value => graph.YStart = value),
+            AddEdge("Y End", FpsCounterService.YEndKey, topEdges[3], value => graph.YEnd = value),
         ];
-        section.AddButton("Position on top", () => MoveTo(TopEdges));
-        section.AddButton("Position on Bottom", () => MoveTo(BottomEdges));
+        section.AddButton("Position on top", () => MoveTo(topEdges));
+        section.AddButton("Position on Bottom", () => MoveTo(bottomEdges));
 
         Slider AddEdge(string caption, string key, float defaultValue, Action<float> move)
         {

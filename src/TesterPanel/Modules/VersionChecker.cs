@@ -14,7 +14,7 @@ public sealed class VersionChecker
     public const string ServerUrl = "https://installer.norvella.example";
     public const string APIRoute = "/api/v2/modules/version-report";
 
-    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan timeout = TimeSpan.FromSeconds(30);
 
     /// <returns>Null if the backend returned an error or an unreadable response.</returns>
     /// <exception cref="HttpRequestException">No response was received.</exception>
@@ -22,7 +22,7 @@ public sealed class VersionChecker
     {
         Log.Info("Checking modules...");
         var call = WebCall.Post(ServerUrl + APIRoute, $"{{\"entries\":[\n{string.Join(",\n", modules.Select(Entry))}]}}");
-        call.Timeout = Timeout;
+        call.Timeout = timeout;
         await call.Send();
         if (call.Result is not (WebResult.Success or WebResult.ProtocolError))
             throw new HttpRequestException(call.Error);

@@ -3,7 +3,7 @@ namespace Norvella.TesterGUI;
 /// <summary>The page for the game's time scale and the frame-rate limit. Both stay in force after the panel is closed.</summary>
 public sealed class TimeFoldout : ITesterGUIFoldout
 {
-    private static readonly (string Caption, float Scale)[] Presets =
+    private static readonly (string Caption, float Scale)[] presets =
     [
         ("Freeze time", 0),
         ("Normal time", 1),
@@ -36,7 +36,7 @@ public sealed class TimeFoldout : ITesterGUIFoldout
         slider2 = FrameRateSlider.Create(factory);
         slider2.Changed.AddPersistent(_ => rateLabel.Text = $"Target Frame Rate ={FrameRate.Limit}");
         factory.Add(slider2);
-        foreach (var (caption, scale) in Presets)
+        foreach (var (caption, scale) in presets)
             factory.AddButton(caption, () => SetTime(scale));
     }
 

@@ -9,9 +9,9 @@ namespace Driftrow.Tests.Audio;
 public sealed class AudioTests : IDisposable
 {
     /// <summary>Half a second that rises evenly, so that a sample tells its place.</summary>
-    private static readonly AudioClip Ramp = new("ramp", 1000, 1, Enumerable.Range(0, 500).Select(i => (short)(i * 32)).ToArray());
+    private static readonly AudioClip ramp = new("ramp", 1000, 1, Enumerable.Range(0, 500).Select(i => (short)(i * 32)).ToArray());
 
-    private static readonly AudioClip Steady = new("steady", 1000, 1, Enumerable.Repeat((short)16384, 1000).ToArray());
+    private static readonly AudioClip steady = new("steady", 1000, 1, Enumerable.Repeat((short)16384, 1000).ToArray());
 
     private readonly Loudspeaker speaker = new();
     private readonly HeadlessApp app;
@@ -32,7 +32,7 @@ public sealed class AudioTests : IDisposable
     public void A_muted_mixer_silences_loops_but_not_single_sounds()
     {
         var mixer = new Mixer();
-        var loop = Source(Steady, mixer);
+        var loop = Source(steady, mixer);
         loop.Play();
         mixer.Set("masterVolume", -20);
         speaker.Hear();
@@ -42,7 +42,7 @@ public sealed class AudioTests : IDisposable
         speaker.Hear();
         Assert.All(speaker.Hear(), s => Assert.Equal(0, s));
         Assert.True(loop.IsPlaying);
-        AudioSource.PlayAt(Steady, Vector3.Zero, volume: 0.5f);
+        AudioSource.PlayAt(steady, Vector3.Zero, volume: 0.5f);
         Assert.Equal(0.25f, speaker.Hear()[^1], 3);
 
         Assert.True(mixer.TryGet("masterVolume", out var volume));
@@ -53,7 +53,7 @@ public sealed class AudioTests : IDisposable
     [Fact]
     public void A_pause_keeps_the_place_and_a_stop_forgets_it()
     {
-        var loop = Source(Ramp);
+        var loop = Source(ramp);
         loop.Play();
         speaker.Hear();
         loop.Pause();
@@ -71,7 +71,7 @@ public sealed class AudioTests : IDisposable
     [Fact]
     public void Nothing_jumps_when_volumes_change_or_sounds_end()
     {
-        var loop = Source(Steady);
+        var loop = Source(steady);
         loop.Play();
         var heard = new List<float>(speaker.Hear());
         Action[] changes =
@@ -99,9 +99,9 @@ public sealed class AudioTests : IDisposable
     public void A_crowd_of_sounds_stays_within_bounds()
     {
         for (var i = 0; i < 50; i++)
-            AudioSource.PlayAt(Steady, Vector3.Zero);
+            AudioSource.PlayAt(steady, Vector3.Zero);
         for (var i = 0; i < 20; i++)
-            Source(Steady).Play();
+            Source(steady).Play();
         Assert.All(speaker.Hear(), s => Assert.InRange(s, 0.7f, 1));
     }
 
@@ -109,7 +109,7 @@ public sealed class AudioTests : IDisposable
     public void Without_a_device_sounds_still_take_their_time()
     {
         using var silent = new HeadlessApp();
-        var source = Source(Ramp);
+        var source = Source(ramp);
         source.Loops = false;
         source.Play();
         silent.Run(0.4);

@@ -8,10 +8,10 @@ namespace Driftrow.Tests.Audio;
 /// <summary>The sound files that ship.</summary>
 public sealed class SoundFileTests
 {
-    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "assets", "sounds");
+    private static readonly string folder = Path.Combine(AppContext.BaseDirectory, "assets", "sounds");
 
     public static TheoryData<string> Names =>
-        [.. Directory.GetFiles(Folder, "*.wav").Select(path => "sounds/" + Path.GetFileNameWithoutExtension(path))];
+        [.. Directory.GetFiles(folder, "*.wav").Select(path => "sounds/" + Path.GetFileNameWithoutExtension(path))];
 
     [Theory]
     [MemberData(nameof(Names))]

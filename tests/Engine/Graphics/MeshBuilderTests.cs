@@ -5,7 +5,7 @@ namespace Driftrow.Tests.Graphics;
 
 public class MeshBuilderTests
 {
-    private static readonly Vector3 Center = new(3, 4, 5);
+    private static readonly Vector3 center = new(3, 4, 5);
 
     public static TheoryData<string, Action<MeshBuilder>> Solids =>
         new()
@@ -28,7 +28,7 @@ public class MeshBuilderTests
             foreach (var scale in new[] { Vector3.One, new Vector3(-1, 2, 1) })
             {
                 var builder = new MeshBuilder { Smooth = smooth };
-                using (builder.At(Center, new Vector3(30, 200, 10), scale))
+                using (builder.At(center, new Vector3(30, 200, 10), scale))
                     draw(builder);
                 AssertSeenFromOutside(builder.Build(), name);
             }
@@ -44,7 +44,7 @@ public class MeshBuilderTests
             var b = mesh.Positions[i + 1];
             var c = mesh.Positions[i + 2];
             var front = Vector3.Cross(b - a, c - a);
-            Assert.True(Vector3.Dot(front, ((a + b + c) / 3) - Center) > 0, $"{name}: triangle {i / 3} shows its back");
+            Assert.True(Vector3.Dot(front, ((a + b + c) / 3) - center) > 0, $"{name}: triangle {i / 3} shows its back");
             Assert.True(Vector3.Dot(front, mesh.Normals[i]) > 0, $"{name}: normal {i / 3} points in");
         }
     }

@@ -9,14 +9,14 @@ namespace Driftrow.Tests.Headless;
 
 public sealed class HeadlessAppTests
 {
-    private static readonly PerHost<int> Count = new(() => 1);
+    private static readonly PerHost<int> count = new(() => 1);
 
     [Fact]
     public void A_restarted_app_knows_what_was_stored_and_nothing_else()
     {
         var first = new HeadlessApp();
         Preferences.SetInt("coins", 12);
-        Count.Value = 5;
+        count.Value = 5;
         var scene = new SceneObject("old");
         first.Step();
         var quitAt = Clock.Now;
@@ -25,7 +25,7 @@ public sealed class HeadlessAppTests
         Assert.True(first.Host.HasQuit);
         Assert.False(scene.IsAlive());
         Assert.Equal(12, Preferences.GetInt("coins"));
-        Assert.Equal(1, Count.Value);
+        Assert.Equal(1, count.Value);
         Assert.Equal(3, (Clock.Now - quitAt).TotalHours, 3);
         second.Step();
         Assert.Equal(0, Clock.Delta);

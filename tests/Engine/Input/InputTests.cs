@@ -6,8 +6,8 @@ namespace Driftrow.Tests.Input;
 
 public sealed class InputTests : IDisposable
 {
-    private static readonly Vector2 Here = new(100, 200);
-    private static readonly Vector2 There = new(300, 250);
+    private static readonly Vector2 here = new(100, 200);
+    private static readonly Vector2 there = new(300, 250);
 
     private readonly HeadlessApp app = new();
 
@@ -16,10 +16,10 @@ public sealed class InputTests : IDisposable
     [Fact]
     public void Clicks_shorter_than_a_step_all_arrive_one_change_a_step()
     {
-        app.Press(Here);
-        app.Release(Here);
-        app.Press(There);
-        app.Release(There);
+        app.Press(here);
+        app.Release(here);
+        app.Press(there);
+        app.Release(there);
         var seen = new List<string>();
         for (var i = 0; i < 5; i++)
         {
@@ -33,17 +33,17 @@ public sealed class InputTests : IDisposable
     [Fact]
     public void The_step_of_a_press_shows_where_it_was_pressed()
     {
-        app.MoveTo(There);
-        app.Press(Here);
-        app.MoveTo(There);
+        app.MoveTo(there);
+        app.Press(here);
+        app.MoveTo(there);
         app.Step();
-        Assert.Equal(Here, Pointer.Position);
-        Assert.Equal(new Touch(0, TouchPhase.Began, Here, Vector2.Zero), Touches.At(0));
+        Assert.Equal(here, Pointer.Position);
+        Assert.Equal(new Touch(0, TouchPhase.Began, here, Vector2.Zero), Touches.At(0));
         app.Step();
-        Assert.Equal(new Touch(0, TouchPhase.Moved, There, There - Here), Touches.At(0));
+        Assert.Equal(new Touch(0, TouchPhase.Moved, there, there - here), Touches.At(0));
         app.Step();
-        Assert.Equal(new Touch(0, TouchPhase.Stationary, There, Vector2.Zero), Touches.At(0));
-        app.Release(There);
+        Assert.Equal(new Touch(0, TouchPhase.Stationary, there, Vector2.Zero), Touches.At(0));
+        app.Release(there);
         app.Step();
         Assert.Equal(TouchPhase.Ended, Touches.At(0).Phase);
         app.Step();
@@ -53,16 +53,16 @@ public sealed class InputTests : IDisposable
     [Fact]
     public void Two_fingers_are_told_apart()
     {
-        app.Press(Here);
-        app.Press(There, finger: 1);
+        app.Press(here);
+        app.Press(there, finger: 1);
         app.Step();
-        app.MoveTo(There + Vector2.UnitX, finger: 1);
+        app.MoveTo(there + Vector2.UnitX, finger: 1);
         app.Step();
         Assert.Equal(2, Touches.Count);
         Assert.Equal(TouchPhase.Stationary, Touches.At(0).Phase);
-        Assert.Equal(new Touch(1, TouchPhase.Moved, There + Vector2.UnitX, Vector2.UnitX), Touches.At(1));
-        Assert.Equal(Here, Pointer.Position);
-        app.Release(Here);
+        Assert.Equal(new Touch(1, TouchPhase.Moved, there + Vector2.UnitX, Vector2.UnitX), Touches.At(1));
+        Assert.Equal(here, Pointer.Position);
+        app.Release(here);
         app.Step(2);
         Assert.False(Pointer.IsHeld);
         Assert.Equal(1, Touches.At(0).Finger);
@@ -87,7 +87,7 @@ public sealed class InputTests : IDisposable
     [Fact]
     public void Losing_the_focus_lets_go_without_a_click()
     {
-        app.Press(Here);
+        app.Press(here);
         app.KeyDown(Key.W);
         app.LoseFocus();
         app.Step();
@@ -96,7 +96,7 @@ public sealed class InputTests : IDisposable
         Assert.True(Pointer.WentUp && Pointer.WasCancelled && Keys.WentUp(Key.W));
         Assert.False(Pointer.IsHeld || KeyboardStick.IsPushed);
 
-        app.Press(Here);
+        app.Press(here);
         app.Step();
         app.Window.IsMinimised = true;
         app.Step();

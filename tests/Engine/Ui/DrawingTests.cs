@@ -8,7 +8,7 @@ namespace Driftrow.Tests.Ui;
 
 public sealed class DrawingTests : IDisposable
 {
-    private static readonly BoxLook White = new() { Fill = Color.White };
+    private static readonly BoxLook white = new() { Fill = Color.White };
 
     private readonly HeadlessApp app = new();
     private readonly Canvas canvas = Make<Canvas>();
@@ -28,7 +28,7 @@ public sealed class DrawingTests : IDisposable
     [Fact]
     public void Motion_is_blended_and_a_leap_is_not()
     {
-        var box = canvas.Put(Make<UiElement>().WithLook(White).Sized(100, 100));
+        var box = canvas.Put(Make<UiElement>().WithLook(white).Sized(100, 100));
         app.Step();
         Assert.Equal(new Vector2(540, 960), Place(0));
         box.Position = new Vector2(60, 30);
@@ -40,7 +40,7 @@ public sealed class DrawingTests : IDisposable
         app.Step();
         Assert.Equal(new Vector2(540, 60), Place(0.5f));
 
-        canvas.Put(Make<UiElement>().WithLook(White).Sized(10, 10)).Transform.SiblingIndex = 0;
+        canvas.Put(Make<UiElement>().WithLook(white).Sized(10, 10)).Transform.SiblingIndex = 0;
         box.Position = new Vector2(0, 860);
         app.Step();
         Assert.Equal(80, Quads(0.5f)[1].Origin.Y);
@@ -74,7 +74,7 @@ public sealed class DrawingTests : IDisposable
         var outer = canvas.Put(Stack().Sized(200, 200).With(e => e.Clips = true));
         var inner = outer.Put(Stack().Sized(200, 200).With(e => e.Clips = true));
         inner.Position = new Vector2(50, 0);
-        inner.Put(Make<UiElement>().WithLook(White).Sized(400, 400));
+        inner.Put(Make<UiElement>().WithLook(white).Sized(400, 400));
         app.Step(2);
         Assert.Equal(new Vector4(490, 860, 640, 1060), Quads()[0].Clip);
     }
@@ -89,7 +89,7 @@ public sealed class DrawingTests : IDisposable
         sign.Kind = CanvasKind.World;
         sign.Transform.LocalScale = new Vector3(0.01f);
         sign.Transform.LocalPosition = new Vector3(1, 2, 3);
-        sign.Put(Make<Panel>().WithLook(White).Sized(100, 50));
+        sign.Put(Make<Panel>().WithLook(white).Sized(100, 50));
         app.Step();
         var seen = camera.WorldToScreen(sign.Transform.Position);
         Assert.Equal(seen.X, Place().X, 0.1f);
@@ -121,7 +121,7 @@ public sealed class DrawingTests : IDisposable
         sign.Object.Layer = 1;
         sign.Transform.LocalScale = new Vector3(0.01f);
         sign.Transform.LocalPosition = new Vector3(0, 1, 0);
-        sign.Put(Make<Panel>().WithLook(White).Sized(100, 50));
+        sign.Put(Make<Panel>().WithLook(white).Sized(100, 50));
         app.Step();
         Assert.Equal(overlay.WorldToScreen(sign.Transform.Position).Y, sign.ScreenPosition.Y, 0.1f);
         Assert.Single(Quads());

@@ -7,7 +7,7 @@ namespace Driftrow.Tests.Ui;
 
 public sealed class ScrollTests : IDisposable
 {
-    private static readonly Vector2 Middle = new(540, 960);
+    private static readonly Vector2 middle = new(540, 960);
 
     private readonly HeadlessApp app = new();
     private readonly Canvas canvas = Make<Canvas>();
@@ -43,14 +43,14 @@ public sealed class ScrollTests : IDisposable
     public void Fingers_and_wheel_scroll_within_the_ends()
     {
         var view = View();
-        app.Drag(Middle, Middle + new Vector2(0, 150), 0.5);
+        app.Drag(middle, middle + new Vector2(0, 150), 0.5);
         Assert.InRange(view.Offset.Y, 120, 200);
         app.Run(2);
         Assert.InRange(view.Offset.Y, 150, 600);
-        app.Drag(Middle, Middle - new Vector2(0, 900));
+        app.Drag(middle, middle - new Vector2(0, 900));
         app.Run(2);
         Assert.Equal(0, view.Offset.Y, 0.5f);
-        app.MoveTo(Middle);
+        app.MoveTo(middle);
         app.TurnWheel(-1);
         app.Run(1);
         Assert.InRange(view.Offset.Y, 100, 140);
@@ -63,7 +63,7 @@ public sealed class ScrollTests : IDisposable
         var view = View();
         view.Put(Button(Style.Green, () => clicks++, Text("Buy")).High(200)).Transform.SiblingIndex = 0;
         app.Step();
-        app.Drag(Middle + new Vector2(0, 100), Middle + new Vector2(0, 180));
+        app.Drag(middle + new Vector2(0, 100), middle + new Vector2(0, 180));
         Assert.Equal(0, clicks);
         Assert.True(view.Offset.Y > 40);
         view.Offset = Vector2.Zero;

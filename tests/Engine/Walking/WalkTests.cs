@@ -9,7 +9,7 @@ namespace Driftrow.Tests.Walking;
 
 public sealed class WalkTests : IDisposable
 {
-    private static readonly Box Bounds = new(new Vector3(-40, -10, -40), new Vector3(40, 10, 40));
+    private static readonly Box bounds = new(new Vector3(-40, -10, -40), new Vector3(40, 10, 40));
 
     private readonly HeadlessApp app = new();
     private readonly WalkSurface surface = new SceneObject("surface").Add<WalkSurface>();
@@ -58,7 +58,7 @@ public sealed class WalkTests : IDisposable
     [Fact]
     public void It_walks_round_a_gap_at_its_speed_and_stops_at_its_destination()
     {
-        surface.Build(Tiles("###", "#.#", "#.#"), Bounds);
+        surface.Build(Tiles("###", "#.#", "#.#"), bounds);
         var agent = Agent(0, 0);
         Assert.True(agent.SetDestination(new Vector3(8, 0, 0.3f)));
         app.Step();
@@ -74,7 +74,7 @@ public sealed class WalkTests : IDisposable
     {
         var agent = Agent(0, 0);
         Assert.False(agent.SetDestination(new Vector3(3, 0, 0)));
-        surface.Build(Tiles("##..##"), Bounds);
+        surface.Build(Tiles("##..##"), bounds);
         Assert.False(agent.SetDestination(new Vector3(0, 0, 30)));
         Assert.False(agent.Warp(new Vector3(0, 0, 30)));
         Assert.True(agent.SetDestination(new Vector3(18, 0, 0)));
@@ -89,13 +89,13 @@ public sealed class WalkTests : IDisposable
     [Fact]
     public void It_goes_on_over_ground_that_is_built_anew()
     {
-        surface.Build(Tiles("###", "#.#"), Bounds);
+        surface.Build(Tiles("###", "#.#"), bounds);
         var agent = Agent(0, 0);
         agent.SetDestination(new Vector3(8, 0, 0));
         app.Run(0.5);
         var built = 0;
         surface.Built += () => built++;
-        surface.Build(Tiles("###", "###"), Bounds);
+        surface.Build(Tiles("###", "###"), bounds);
         Assert.Equal(1, built);
         app.Step();
         Assert.True(agent.RemainingDistance < 9);
@@ -107,10 +107,10 @@ public sealed class WalkTests : IDisposable
     [Fact]
     public void It_finds_its_way_on_the_ground_that_is_there_when_its_turn_comes()
     {
-        surface.Build(Tiles("###", "#.#"), Bounds);
+        surface.Build(Tiles("###", "#.#"), bounds);
         var agent = Agent(0, 0);
         agent.SetDestination(new Vector3(8, 0, 0));
-        surface.Build(Tiles("#.#", "#.#"), Bounds);
+        surface.Build(Tiles("#.#", "#.#"), bounds);
         WalkToTheEnd(agent, static place => place.X < 2);
         Assert.InRange(agent.Transform.Position.X, 1, 2);
     }
@@ -120,7 +120,7 @@ public sealed class WalkTests : IDisposable
     {
         var hut = new SceneObject("hut") { Transform = { Position = new Vector3(6, 1, 0) } };
         hut.Add<BoxCollider>(c => c.Size = new Vector3(2, 2, 5));
-        surface.Build(Tiles("####", "####", "####"), Bounds);
+        surface.Build(Tiles("####", "####", "####"), bounds);
         var agent = Agent(2, 0);
         agent.SetDestination(new Vector3(10, 0, 0));
         WalkToTheEnd(agent, p => MathF.Abs(p.X - 6) > 1 || MathF.Abs(p.Z) > 2.5f);
@@ -130,10 +130,10 @@ public sealed class WalkTests : IDisposable
     [Fact]
     public void A_crowd_is_sent_on_over_some_frames_and_all_arrive()
     {
-        surface.Build(Tiles("###", "#.#", "#.#"), Bounds);
+        surface.Build(Tiles("###", "#.#", "#.#"), bounds);
         var crowd = Enumerable.Range(0, 20).Select(i => Agent(-1 + (i * 0.1f), 0)).ToList();
         crowd.ForEach(a => a.SetDestination(new Vector3(8, 0, 0)));
-        surface.Build(Tiles("###", "#.#", "#.#"), Bounds);
+        surface.Build(Tiles("###", "#.#", "#.#"), bounds);
         Assert.True(app.RunUntil(() => crowd.TrueForAll(a => !a.IsWalking), 15));
         Assert.All(crowd, a => Assert.Equal(8, a.Transform.Position.X, 0.12f));
     }
@@ -141,7 +141,7 @@ public sealed class WalkTests : IDisposable
     [Fact]
     public void Two_that_meet_pass_each_other()
     {
-        surface.Build(Tiles("####", "####"), Bounds);
+        surface.Build(Tiles("####", "####"), bounds);
         var one = Agent(0, 2);
         var other = Agent(12, 2);
         one.SetDestination(new Vector3(12, 0, 2));
@@ -161,7 +161,7 @@ public sealed class WalkTests : IDisposable
     [Fact]
     public void Two_side_by_side_crowd_nobody_over_the_edge()
     {
-        surface.Build(Tiles("####"), Bounds);
+        surface.Build(Tiles("####"), bounds);
         var pair = new[] { Agent(0, -1.2f), Agent(0, -0.9f) };
         foreach (var agent in pair)
             agent.SetDestination(agent.Transform.Position + new Vector3(12, 0, 0));

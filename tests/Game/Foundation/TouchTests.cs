@@ -11,7 +11,7 @@ namespace Driftrow.Tests.Foundation;
 
 public sealed class TouchTests : IDisposable
 {
-    private static readonly Vector2 Start = new(540, 500);
+    private static readonly Vector2 start = new(540, 500);
 
     private readonly HeadlessApp app = new();
     private readonly Canvas canvas = Make<Canvas>();
@@ -45,15 +45,15 @@ public sealed class TouchTests : IDisposable
     {
         var stick = Joystick();
         app.Step();
-        app.Press(Start);
+        app.Press(start);
         app.Step();
-        app.MoveTo(Start + new Vector2(x, y));
+        app.MoveTo(start + new Vector2(x, y));
         app.Step();
         Assert.Equal(pushX, stick.joystickDelta.X, 3);
         Assert.Equal(pushY, stick.joystickDelta.Y, 3);
         Assert.Equal(pushX * 200, stick.handle.Position.X, 0);
-        Assert.Equal(Start, stick.root.ScreenPosition);
-        app.Release(Start);
+        Assert.Equal(start, stick.root.ScreenPosition);
+        app.Release(start);
         app.Step();
         Assert.False(stick.isActive);
         Assert.Equal(Vector2.Zero, stick.joystickDelta);
@@ -80,12 +80,12 @@ public sealed class TouchTests : IDisposable
         app.KeyDown(Key.W);
         app.Step(3);
         Assert.Equal(Vector2.UnitY, stick.joystickDelta);
-        app.Press(Start);
+        app.Press(start);
         app.Step();
         app.KeyUp(Key.W);
         app.Step();
         Assert.Equal(Vector2.Zero, stick.joystickDelta);
-        app.Release(Start);
+        app.Release(start);
         app.Step(2);
         Assert.Equal("begin end ", heard);
     }
@@ -98,7 +98,7 @@ public sealed class TouchTests : IDisposable
         app.Step();
         app.Press(new Vector2(540, 1900));
         app.Step();
-        app.MoveTo(Start);
+        app.MoveTo(start);
         app.Step();
         Assert.False(stick.isActive || swipe.isSwiping);
     }
@@ -113,11 +113,11 @@ public sealed class TouchTests : IDisposable
         new SceneObject("simple").Add<SimpleSwipeManager>();
         SimpleSwipeManager.onSwipe.Add(done.Add);
         app.Step();
-        app.Press(Start);
+        app.Press(start);
         app.Step();
         foreach (var percent in new[] { 3, 6, 10 })
         {
-            app.MoveTo(Start - new Vector2(percent * 10.8f, 0));
+            app.MoveTo(start - new Vector2(percent * 10.8f, 0));
             app.Step();
         }
 

@@ -9,7 +9,7 @@ namespace Driftrow.Tests.Playthrough;
 public sealed class OldSavedGameTests
 {
     /// <summary>Owned from the beginning, and therefore not stored.</summary>
-    private static readonly string[] StartTiles = ["raft-1.1.0", "raft-1.2.0", "raft-1.3.0", "raft-1.1.-1", "raft-1.2.-1", "raft-1.3.-1"];
+    private static readonly string[] startTiles = ["raft-1.1.0", "raft-1.2.0", "raft-1.3.0", "raft-1.1.-1", "raft-1.2.-1", "raft-1.3.-1"];
 
     [Fact]
     public void Six_hours_of_the_first_release_load_with_all_tiles_and_money()
@@ -22,7 +22,7 @@ public sealed class OldSavedGameTests
         app.Step(2);
 
         var owned = BaseWorldSegment.objects.FindAll(static tile => tile.isOwned);
-        Assert.Empty(bought.Select(static key => key["world.".Length..]).Concat(StartTiles).Except(owned.Select(static tile => tile.id)));
+        Assert.Empty(bought.Select(static key => key["world.".Length..]).Concat(startTiles).Except(owned.Select(static tile => tile.id)));
         Assert.Equal(105, owned.Count);
         Assert.Equal(4, owned.Count(static tile => tile.state == BaseWorldSegment.State.BROKEN));
         Assert.Equal(68_121_138, Currencies.money.amount);

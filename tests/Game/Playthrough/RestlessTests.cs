@@ -6,7 +6,7 @@ namespace Driftrow.Tests.Playthrough;
 public sealed class RestlessTests
 {
     /// <summary>Together they have each saved game, both builds, each trouble of the backend, other remote values and kills.</summary>
-    private static readonly int[] Seeds = [3, 4, 5, 6];
+    private static readonly int[] seeds = [3, 4, 5, 6];
 
     /// <summary>The player itself fails on every error that its run has not provoked.</summary>
     [Fact]
@@ -14,7 +14,7 @@ public sealed class RestlessTests
     public void Random_play_meets_all_features_and_leaves_the_game_playable()
     {
         var encounters = new EncounterCounts();
-        foreach (var seed in Seeds)
+        foreach (var seed in seeds)
         {
             if (RestlessPlayer.Play(new RestlessRun(seed, Seconds: 280), encounters) is { } fault)
                 Assert.Fail(fault);

@@ -19,7 +19,7 @@ public sealed class HostileCreativeTests
         "474946383961307530758000000000" + "00FFFFFF2C0000000001000100000202440100" + "3B"
     );
 
-    private static readonly string Assets = Path.Combine(AppContext.BaseDirectory, "assets");
+    private static readonly string assets = Path.Combine(AppContext.BaseDirectory, "assets");
 
     [Theory]
     [InlineData("not XML", false)]
@@ -52,7 +52,7 @@ public sealed class HostileCreativeTests
     [InlineData("HTML", true, "mmm")]
     public void A_broken_film_is_not_offered_and_another_ad_takes_its_place(string kind, bool isOnlyGame, string expected)
     {
-        var film = File.ReadAllBytes(Path.Combine(Assets, "Backend/Creatives/games/kelpkettle/film.webp"));
+        var film = File.ReadAllBytes(Path.Combine(assets, "Backend/Creatives/games/kelpkettle/film.webp"));
         using var app = new PromoApp(app =>
         {
             if (isOnlyGame)
@@ -89,7 +89,7 @@ public sealed class HostileCreativeTests
         static string Repeat(string text, int times) => new StringBuilder().Insert(0, text, times).ToString();
         static string Body(string content) => $"<html><body data-film='$asset_path_0$'>{content}</body></html>";
         static string Picture(byte[] file) => $"<img src='data:image/png;base64,{Convert.ToBase64String(file)}'/>";
-        var icon = Path.Combine(Assets, "icon.png");
+        var icon = Path.Combine(assets, "icon.png");
         return kind switch
         {
             "not XML" => "<html><body><p>$asset_path_0$",

@@ -8,7 +8,7 @@ namespace Driftrow.Tests;
 
 public sealed class HostileContentTests : DashboardApp
 {
-    private static readonly string[] Tabs = ["Quests", "Earn", "Player", "Rank", "Shop"];
+    private static readonly string[] tabs = ["Quests", "Earn", "Player", "Rank", "Shop"];
 
     [Theory]
     [InlineData("<size=9999>å", 1, 5000, "file:///etc/passwd")]
@@ -18,7 +18,7 @@ public sealed class HostileContentTests : DashboardApp
     {
         var text = string.Concat(Enumerable.Repeat(piece, repeats));
         StartAsGuest(_ => Serve(text, rows, link));
-        foreach (var tab in Tabs)
+        foreach (var tab in tabs)
         {
             OpenTab(tab);
             var labels = KyrraUIDashboard.instance!.GetAllInChildren<Label>();

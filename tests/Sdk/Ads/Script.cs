@@ -8,9 +8,9 @@ namespace Driftrow.Tests.Sdk;
 /// </summary>
 internal sealed class Script
 {
-    private static readonly PerHost<Script> Running = new(() => new Script());
+    private static readonly PerHost<Script> running = new(() => new Script());
 
-    public static Script Current => Running.Value;
+    public static Script Current => running.Value;
 
     public string Load { get; set; } = "Preparing 0.5 Ready";
 

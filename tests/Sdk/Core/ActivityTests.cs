@@ -4,9 +4,9 @@ namespace Driftrow.Tests.Sdk;
 
 public sealed class ActivityTests
 {
-    private static readonly List<string> Steps = [];
+    private static readonly List<string> steps = [];
 
-    public ActivityTests() => Steps.Clear();
+    public ActivityTests() => steps.Clear();
 
     [Fact]
     [ExpectsError("Remote Config failed", "Remote configuration has not been started", "OnFetchFailed", "Trying to exit Activity")]
@@ -21,7 +21,7 @@ public sealed class ActivityTests
         activity.Exit(Note("out"));
         Assert.False(activity.IsEntered);
         activity.Exit(Note("one too many"));
-        Assert.Equal(["in True", "in again True", "first out True", "out True", "one too many False"], Steps);
+        Assert.Equal(["in True", "in again True", "first out True", "out True", "one too many False"], steps);
     }
 
     [Fact]
@@ -40,29 +40,29 @@ public sealed class ActivityTests
         // The activity waits while the app goes from one state to another.
         states.IsSwitchingState = true;
         activity.Enter(Note("in"));
-        Assert.Empty(Steps);
+        Assert.Empty(steps);
         states.Finish("play");
         states.Finish("activity");
-        Assert.Equal(["enter activity", "show", "in True"], Steps);
+        Assert.Equal(["enter activity", "show", "in True"], steps);
 
         // Whoever throws it out of its state gets it back with the next one.
-        Steps.Clear();
+        steps.Clear();
         states.Leave();
         states.Finish("menu");
         states.Finish("activity");
-        Assert.Equal(["hide", "show", "enter activity"], Steps);
+        Assert.Equal(["hide", "show", "enter activity"], steps);
 
         // An exit that comes before the state has begun waits for it, and the entry is told.
-        Steps.Clear();
+        steps.Clear();
         activity.Exit(Note("out"));
         activity.Enter(Note("in"));
         states.IsSwitchingState = true;
         activity.Exit(Note("out"));
         states.Finish("activity");
-        Assert.Equal(["hide", "leave activity", "out True", "enter activity", "in False", "hide", "leave activity", "out True"], Steps);
+        Assert.Equal(["hide", "leave activity", "out True", "enter activity", "in False", "hide", "leave activity", "out True"], steps);
     }
 
-    private static Action<bool> Note(string what) => result => Steps.Add($"{what} {result}");
+    private static Action<bool> Note(string what) => result => steps.Add($"{what} {result}");
 
     [RequiredServices]
     public sealed class StateMachine : CoreService, IStateService
@@ -87,11 +87,11 @@ public sealed class ActivityTests
 
         public void ShutDown(Action finished) => finished();
 
-        public void EnterState(string key) => Steps.Add("enter " + key);
+        public void EnterState(string key) => steps.Add("enter " + key);
 
         public void ExitState(IState state)
         {
-            Steps.Add("leave " + state.Key);
+            steps.Add("leave " + state.Key);
             Leave();
         }
 
@@ -142,7 +142,7 @@ public sealed class ActivityTests
 
         private void Set(string step, Action? completed)
         {
-            Steps.Add(step);
+            steps.Add(step);
             IsVisible = step == "show";
             completed?.Invoke();
         }

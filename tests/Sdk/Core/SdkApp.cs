@@ -12,7 +12,7 @@ namespace Driftrow.Tests.Sdk;
 /// <summary>An app with the core's own services and those a test adds; it can be started again with what it stored.</summary>
 internal class SdkApp : IDisposable
 {
-    private static readonly Type[] OwnServices =
+    private static readonly Type[] ownServices =
     [
         typeof(ActivityService),
         typeof(FrameHostService),
@@ -73,7 +73,7 @@ internal class SdkApp : IDisposable
     private static bool IsCrossPromoProvider(Type type) =>
         type.Namespace is "Norvella.Advertisements.CrossPromoProvider" or "Norvella.CrossPromo.AdvertisementsProvider.MoreGames";
 
-    private static bool IsCore(Type type) => !typeof(ICoreService).IsAssignableFrom(type) || type.IsAbstract || OwnServices.Contains(type);
+    private static bool IsCore(Type type) => !typeof(ICoreService).IsAssignableFrom(type) || type.IsAbstract || ownServices.Contains(type);
 
     private HostPlatform End()
     {

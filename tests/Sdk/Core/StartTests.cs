@@ -7,9 +7,9 @@ public sealed class StartTests
 {
     private const string Quiet = """{"logger":{"devBuildFilterSettings":{"typeFilter":7}}}""";
 
-    private static readonly List<string> Steps = [];
+    private static readonly List<string> allSteps = [];
 
-    public StartTests() => Steps.Clear();
+    public StartTests() => allSteps.Clear();
 
     [Fact]
     public void The_first_touch_starts_all_services_each_after_those_it_asks_for()
@@ -19,7 +19,7 @@ public sealed class StartTests
         Assert.False(Core.IsInitialized);
         Assert.True(app.RunUntil(() => Core.IsInitialized));
 
-        Assert.Equal(["+First", "+Slow", "+Last", "+Plain"], Steps);
+        Assert.Equal(["+First", "+Slow", "+Last", "+Plain"], allSteps);
         Assert.All(
             new object?[] { Core.Activity, Core.FrameHost, Core.LoggerConfigurator, Core.Input, Core.RemoteConfigHandler },
             Assert.NotNull
@@ -31,7 +31,7 @@ public sealed class StartTests
         var hasStopped = false;
         Core.Deinitialize(() => hasStopped = true);
         Assert.True(app.RunUntil(() => hasStopped));
-        Assert.Equal(["-Plain", "-Last", "-Slow", "-First"], Steps[4..]);
+        Assert.Equal(["-Plain", "-Last", "-Slow", "-First"], allSteps[4..]);
         Assert.Null(Core.FrameHost);
 
         Core.Initialize();
@@ -55,7 +55,7 @@ public sealed class StartTests
         Assert.Equal(outcome, result);
         Assert.Equal(outcome, Core.IsInitialized);
         Assert.False(Core.IsInitializing);
-        Assert.Equal(steps, string.Concat(Steps));
+        Assert.Equal(steps, string.Concat(allSteps));
         Assert.NotEmpty(app.Errors);
     }
 
@@ -78,7 +78,7 @@ public sealed class StartTests
         Core.Initialize(outcomes.Add);
 
         Assert.Equal([false, true], outcomes);
-        Assert.Equal(["+First", "+Slow", "+SecondTimeLucky"], Steps);
+        Assert.Equal(["+First", "+Slow", "+SecondTimeLucky"], allSteps);
         Assert.Same(host, Core.FrameHost);
     }
 
@@ -98,7 +98,7 @@ public sealed class StartTests
         Assert.True(Core.IsInitialized);
         Assert.Null(Core.RemoteConfigHandler);
         Assert.Null(Core.Store);
-        Assert.Empty(Steps);
+        Assert.Empty(allSteps);
     }
 
     [Theory]
@@ -136,7 +136,7 @@ public sealed class StartTests
 
         Assert.True(app.RunUntil(() => Core.IsInitialized));
 
-        Assert.Equal(["patched", "+First"], Steps);
+        Assert.Equal(["patched", "+First"], allSteps);
         Assert.Equal("yes", Core.Config.GetProperty("remote/isHere")?.Value);
     }
 
@@ -152,7 +152,7 @@ public sealed class StartTests
                 MainThread.Post(() =>
                 {
                     ConfigTools.ApplyPatch("""{"remote":{"isHere":"yes"}}""", permanent: false);
-                    Steps.Add("patched");
+                    allSteps.Add("patched");
                     finished?.Invoke();
                 });
             });
@@ -162,9 +162,9 @@ public sealed class StartTests
 
     public abstract class Recorder : CoreService
     {
-        protected override void Initialize() => Steps.Add("+" + GetType().Name);
+        protected override void Initialize() => allSteps.Add("+" + GetType().Name);
 
-        protected override void Deinitialize() => Steps.Add("-" + GetType().Name);
+        protected override void Deinitialize() => allSteps.Add("-" + GetType().Name);
     }
 
     [RequiredServices]
@@ -228,7 +228,7 @@ public sealed class StartTests
     /// <summary>Must not even be made.</summary>
     public sealed class Trap
     {
-        public Trap() => Steps.Add("trap");
+        public Trap() => allSteps.Add("trap");
     }
 
     /// <summary>Finishes on another thread.</summary>
@@ -240,14 +240,14 @@ public sealed class StartTests
             {
                 // Time stands until the test steps, so this can't finish inside the call that starts the SDK.
                 await Clock.Delay(TimeSpan.FromSeconds(0.1));
-                Steps.Add("+Slow");
+                allSteps.Add("+Slow");
                 finished(true);
             });
 
         protected override void Deinitialize(Action finished) =>
             Background.Run(() =>
             {
-                Steps.Add("-Slow");
+                allSteps.Add("-Slow");
                 finished();
             });
     }

@@ -11,7 +11,7 @@ namespace Driftrow.Tests.Sdk;
 /// <summary>An app on a phone, with the services that a launch needs. It starts with the first touch of the SDK.</summary>
 internal sealed class PhoneApp : SdkApp
 {
-    private static readonly Type[] Services =
+    private static readonly Type[] services =
     [
         typeof(AndroidAdvertisingIdService),
         typeof(AndroidFirebaseCrashlyticsService),
@@ -23,7 +23,7 @@ internal sealed class PhoneApp : SdkApp
     ];
 
     public PhoneApp(string? config = null, params Type[] doubles)
-        : base(config, [.. doubles, .. Services]) => Phone = PickUp();
+        : base(config, [.. doubles, .. services]) => Phone = PickUp();
 
     private PhoneApp(PhoneApp former, string? config, Type[] moreDoubles)
         : base(former, config, moreDoubles) => Phone = PickUp();

@@ -14,9 +14,9 @@ public sealed class ConfigurationBackendTests
 {
     private const string UploadButton = "Upload Config Diff File";
 
-    private static readonly Vector2 Middle = new(0.5f, 0.5f);
-    private static readonly Vector2 TopLeft = new(0.1f, 0.9f);
-    private static readonly Vector2 BottomRight = new(0.9f, 0.1f);
+    private static readonly Vector2 middle = new(0.5f, 0.5f);
+    private static readonly Vector2 topLeft = new(0.1f, 0.9f);
+    private static readonly Vector2 bottomRight = new(0.9f, 0.1f);
 
     private static ConfigurationService Server => LocalBackend.Current.Get<ConfigurationService>();
 
@@ -106,10 +106,10 @@ public sealed class ConfigurationBackendTests
         app.App.Window.Size = new Vector2(1920, 1080);
         app.Run(3);
         Assert.Single(Scenes.FindAll<SecretTestMenu>());
-        Drag(app, BottomRight, BottomRight, BottomRight, BottomRight);
-        Drag(app, BottomRight);
+        Drag(app, bottomRight, bottomRight, bottomRight, bottomRight);
+        Drag(app, bottomRight);
         Assert.DoesNotContain(UploadButton, app.App.ScreenText);
-        Drag(app, TopLeft, BottomRight, BottomRight, BottomRight, BottomRight, BottomRight);
+        Drag(app, topLeft, bottomRight, bottomRight, bottomRight, bottomRight, bottomRight);
         app.App.ClickOn(UploadButton);
         app.App.Step(2);
         Assert.Equal(File.ReadAllText(DataPath("lastPatch.json")), File.ReadAllText(Path.Combine(Server.StorageFolder, "lastPatch.json")));
@@ -127,7 +127,7 @@ public sealed class ConfigurationBackendTests
         using var app = new ServicesApp();
         new SceneObject("Menu").Add<SecretTestMenu>(menu => menu.sequence = sequence);
         app.App.Step(2);
-        Drag(app, TopLeft, BottomRight);
+        Drag(app, topLeft, bottomRight);
         Assert.Equal(error == null, app.App.ScreenText.Contains(UploadButton));
         Assert.Equal(error != null, app.HasLogged(error ?? "Sequence is "));
     }
@@ -164,15 +164,15 @@ public sealed class ConfigurationBackendTests
     private static void Drag(ServicesApp app, params Vector2[] corners)
     {
         var size = app.App.Window.Size;
-        app.App.Press(Middle * size);
-        foreach (var point in corners.SelectMany(corner => new[] { corner, Middle }))
+        app.App.Press(middle * size);
+        foreach (var point in corners.SelectMany(corner => new[] { corner, middle }))
         {
             app.App.Step();
             app.App.MoveTo(point * size);
         }
 
         app.App.Step();
-        app.App.Release(Middle * size);
+        app.App.Release(middle * size);
         app.App.Step(2);
     }
 }

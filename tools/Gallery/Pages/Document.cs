@@ -9,7 +9,7 @@ public static class Document
 {
     private const string Line = "log-line";
 
-    private static readonly TextLook Small = new() { Size = 26, Weight = FontWeight.Medium };
+    private static readonly TextLook small = new() { Size = 26, Weight = FontWeight.Medium };
 
     public static void Build()
     {
@@ -34,7 +34,7 @@ public static class Document
                 f.IsOpen = true;
             })
             .WithChildren(content);
-        section.Header.Find<Label>("Caption")!.TextLook = Small with { Size = 34 };
+        section.Header.Find<Label>("Caption")!.TextLook = small with { Size = 34 };
         section.Inside.Gap = 14;
         return section;
     }
@@ -44,25 +44,25 @@ public static class Document
             "Text",
             Text(
                 "<color=#FFDC31>Colour <color=#FF7020>within</color> colour</color>, <size=36>size</size>, <i>italics</i>, <b>bold",
-                Small
+                small
             ),
             Text(
                 "<indent=0%>- <indent=6%>Points of a list that go on below where they began\n <br>"
                     + "<indent=0%>- <indent=6%>Another point <i>that was never closed",
-                Small
+                small
             ),
             Text("Gradient", Style.Title with { Color = Color.Hex(0xFFE98A), BottomColor = Color.Hex(0xFF7A3D) }),
             Text("Outline, shadow", Style.OnColor),
-            Text("", Small)
+            Text("", small)
                 .With(static t => t.Object.Add<Typewriter>(static w => w.LettersPerSecond = 12).Write("Written letter by letter"))
         );
 
     private static Foldout Values(Canvas page) =>
         Section(
             "Values",
-            Make<Toggle>("Line numbers").WithChildren(Text("Line numbers", Small).Growing()),
+            Make<Toggle>("Line numbers").WithChildren(Text("Line numbers", small).Growing()),
             Make<Slider>("Scale")
-                .WithChildren(Text("Scale", Small), Text("", Small).Out(out var scale))
+                .WithChildren(Text("Scale", small), Text("", small).Out(out var scale))
                 .With(s =>
                 {
                     (s.Low, s.High) = (0.3f, 2);
@@ -94,7 +94,7 @@ public static class Document
             .With(static list =>
             {
                 list.Look = new BoxLook { Fill = Color.Hex(0x141C22) };
-                list.MakeRow = static () => Text("", Small).With(static row => row.AddClass(Line));
+                list.MakeRow = static () => Text("", small).With(static row => row.AddClass(Line));
                 list.BindRow = static (row, index) =>
                     ((Label)row).Text =
                         $"<color=#6FD8E6>{index}</color> " + (index % 4 == 0 ? "A message that needs more than one line" : "A message");

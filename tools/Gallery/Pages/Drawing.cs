@@ -12,7 +12,7 @@ public static class Drawing
 {
     public const double Seconds = 2;
 
-    private static readonly MeshData Ball = Shape.Of(static mesh => mesh.Ball(new Vector3(0, 0.7f, 0), 0.7f, Color.Hex(0xFFB347)));
+    private static readonly MeshData ballTexture = Shape.Of(static mesh => mesh.Ball(new Vector3(0, 0.7f, 0), 0.7f, Color.Hex(0xFFB347)));
 
     public static void Build()
     {
@@ -44,7 +44,7 @@ public static class Drawing
 
     private static Material AddBall(float x, float z, Material material)
     {
-        var ball = Shape.CreateObject("Ball", Ball);
+        var ball = Shape.CreateObject("Ball", ballTexture);
         ball.Transform.Position = new Vector3(x, 0, z);
         return ball.Get<MeshRenderer>()!.Material = material;
     }
@@ -105,7 +105,7 @@ public static class Drawing
         {
             var (sin, cos) = Math.SinCos(Clock.Time * 4);
             Transform.Position = new Vector3((float)cos * 1.6f, 0.3f, (float)sin * 1.6f);
-            Engine.Graphics.Rendering.DrawMesh(Ball, Matrix4x4.CreateScale(0.5f) * Transform.LocalToWorld, new Material());
+            Engine.Graphics.Rendering.DrawMesh(ballTexture, Matrix4x4.CreateScale(0.5f) * Transform.LocalToWorld, new Material());
         }
     }
 }

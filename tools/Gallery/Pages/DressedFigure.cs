@@ -14,7 +14,7 @@ internal static class DressedFigure
 {
     private const int FaceSize = 64;
 
-    private static readonly string[] Hats = ["cap", "cone", "bowler"];
+    private static readonly string[] hatNames = ["cap", "cone", "bowler"];
 
     public static void Build(Vector3 position)
     {
@@ -37,7 +37,7 @@ internal static class DressedFigure
         {
             Transform = { LocalPosition = new Vector3(0, 0.36f, 0.1f), LocalAngles = new Vector3(12, 0, 0) },
         };
-        foreach (var hat in Hats)
+        foreach (var hat in hatNames)
             Shape.CreateObject(hat, Shape.Of(mesh => Hat(mesh, hat)), hats.Transform);
         doll.Add<Animator>(a => a.Controller = Moods());
         var figure = doll.Add<CasualCharacter>(c =>
@@ -167,7 +167,7 @@ internal static class DressedFigure
         private void ShowNextMood()
         {
             Figure.Idle();
-            Figure.style.hat = Hats[cycle % Hats.Length];
+            Figure.style.hat = hatNames[cycle % hatNames.Length];
             Figure.RefreshStyle();
             if (cycle % 3 == 0)
                 Figure.DoHappyReaction(null);

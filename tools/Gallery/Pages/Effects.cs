@@ -37,7 +37,7 @@ public static class Effects
 
     private sealed class EffectLoop : Component
     {
-        private static readonly Action[] Spawners =
+        private static readonly Action[] spawners =
         [
             () => FXManager.MakeHarvestParticle(new Vector3(-4, 0.5f, 4)),
             () => FXManager.MakeCoin(new Vector3(-4, 1, 1), new Vector3(-1, 0, 1), 2),
@@ -68,7 +68,7 @@ public static class Effects
 
         private static void ShowAll()
         {
-            foreach (var spawn in Spawners)
+            foreach (var spawn in spawners)
                 spawn();
         }
     }

@@ -3,7 +3,7 @@ namespace Driftrow.Playtest.Restless;
 /// <summary>Logged errors that do not fail a run, because its simulated backend failure or late remote values cause them.</summary>
 internal static class ExpectedErrors
 {
-    private static readonly string[] FailedRequestMessages =
+    private static readonly string[] failedRequestMessages =
     [
         "Failure during fetching config",
         "Cannot connect to config",
@@ -20,9 +20,9 @@ internal static class ExpectedErrors
         "Download error: Download failed",
     ];
 
-    private static readonly string[] LateRemoteValueMessages = ["Failed to load Remote Configs in time", "from remote config"];
+    private static readonly string[] lateRemoteValueMessages = ["Failed to load Remote Configs in time", "from remote config"];
 
     public static bool Contains(RestlessRun run, string error) =>
-        (run.Failure != BackendFailure.None && FailedRequestMessages.Any(error.Contains))
-        || (run.RemoteValueDelay != null && LateRemoteValueMessages.Any(error.Contains));
+        (run.Failure != BackendFailure.None && failedRequestMessages.Any(error.Contains))
+        || (run.RemoteValueDelay != null && lateRemoteValueMessages.Any(error.Contains));
 }

@@ -7,17 +7,17 @@ namespace Driftrow.Playtest.Restless;
 /// </summary>
 internal static class ForbiddenControls
 {
-    private static readonly string[] Captions = ["Delete everything", "Restart App"];
-    private static readonly string[] TesterPages = ["Cleanup", "Time", "FirebaseCrashlytics"];
-    private static readonly string[] Inspectors = ["Inspector", "Basic Inspector"];
+    private static readonly string[] captions = ["Delete everything", "Restart App"];
+    private static readonly string[] testerPages = ["Cleanup", "Time", "FirebaseCrashlytics"];
+    private static readonly string[] inspectors = ["Inspector", "Basic Inspector"];
 
     public static bool Contains(UiElement element)
     {
         if (element.Object.GetAllInParents<UiElement>().FirstOrDefault(ScreenText.IsControl) is not { } control)
             return false;
         var pages = control.Object.GetAllInParents<Foldout>().Select(static section => section.Title).ToList();
-        return Captions.Any(ScreenText.TextOf(control).Contains)
-            || pages.Exists(TesterPages.Contains)
-            || (control is not Button && pages.Exists(Inspectors.Contains));
+        return captions.Any(ScreenText.TextOf(control).Contains)
+            || pages.Exists(testerPages.Contains)
+            || (control is not Button && pages.Exists(inspectors.Contains));
     }
 }

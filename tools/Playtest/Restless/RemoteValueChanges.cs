@@ -3,7 +3,7 @@ namespace Driftrow.Playtest.Restless;
 /// <summary>Remote values other than the shipped ones, which the publisher may set at any time.</summary>
 internal static class RemoteValueChanges
 {
-    private static readonly (string Name, string[] Values)[] Alternatives =
+    private static readonly (string Name, string[] Values)[] alternatives =
     [
         ("INTERSTITIAL_AD_TIME_INTERVAL", ["-1", "0", "60"]),
         ("TIME_TO_FIRST_INTERSTITIAL", ["-1", "0", "60"]),
@@ -27,7 +27,7 @@ internal static class RemoteValueChanges
     public static Dictionary<string, string> Pick(int seed)
     {
         var random = new Random(seed);
-        return Alternatives
+        return alternatives
             .Where(_ => random.Next(2) == 0)
             .ToDictionary(static value => value.Name, value => value.Values[random.Next(value.Values.Length)]);
     }

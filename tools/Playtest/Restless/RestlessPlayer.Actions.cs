@@ -9,9 +9,9 @@ namespace Driftrow.Playtest.Restless;
 // The random actions: what the player presses, and what happens to the window, the app and the backend.
 public sealed partial class RestlessPlayer
 {
-    private static readonly Key[] WalkingKeys = [Key.Left, Key.Right, Key.Up, Key.Down];
-    private static readonly string[] TypedTexts = ["a@b.c", "12345", "Ann", "<size=9999>", "å", " "];
-    private static readonly Vector2[] WindowSizes = [new(540, 960), new(1280, 720), new(1080, 1920), new(800, 800), new(1920, 1080)];
+    private static readonly Key[] walkingKeys = [Key.Left, Key.Right, Key.Up, Key.Down];
+    private static readonly string[] typedTexts = ["a@b.c", "12345", "Ann", "<size=9999>", "å", " "];
+    private static readonly Vector2[] windowSizes = [new(540, 960), new(1280, 720), new(1080, 1920), new(800, 800), new(1920, 1080)];
 
     private (int Weight, Action Do)[] Actions =>
         field ??= [
@@ -118,7 +118,7 @@ public sealed partial class RestlessPlayer
 
     private void WalkAnywhere()
     {
-        Key[] keys = [Pick(WalkingKeys), Pick(WalkingKeys)];
+        Key[] keys = [Pick(walkingKeys), Pick(walkingKeys)];
         LogAction($"hold {string.Join(" and ", keys.Distinct())}");
         Array.ForEach(keys, app.KeyDown);
         app.Run(RandomBetween(0.2, 2));
@@ -138,7 +138,7 @@ public sealed partial class RestlessPlayer
     {
         if (UiInput.Focused == null)
             return;
-        var text = Pick(TypedTexts);
+        var text = Pick(typedTexts);
         LogAction($"type \"{text}\"");
         app.Type(text);
     }
@@ -165,7 +165,7 @@ public sealed partial class RestlessPlayer
 
     private void Resize()
     {
-        app.Window.Size = Pick(WindowSizes);
+        app.Window.Size = Pick(windowSizes);
         LogAction($"resize to {app.Window.Size}");
     }
 

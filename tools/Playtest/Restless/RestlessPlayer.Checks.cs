@@ -107,7 +107,7 @@ public sealed partial class RestlessPlayer
     private string? FindWalkingProblem()
     {
         var start = perception.PlayerPosition;
-        for (var tries = 0; tries < WalkingKeys.Length; tries++)
+        for (var tries = 0; tries < walkingKeys.Length; tries++)
         {
             controls.StepAside();
             if (Vector3.Distance(start, perception.PlayerPosition) > 0.3f)

@@ -20,7 +20,7 @@ namespace Driftrow.Playtest.Restless;
 // up when interrupted.
 public sealed partial class RestlessPlayer
 {
-    private static readonly string[] CloseButtonNames = ["Close", "Back", "cross"];
+    private static readonly string[] closeButtonNames = ["Close", "Back", "cross"];
 
     internal static List<BaseTreasureCollect> Chests => Scenes.FindAll<BaseTreasureCollect>().FindAll(static chest => !chest.collected);
 
@@ -235,7 +235,7 @@ public sealed partial class RestlessPlayer
                 Press(
                     PressableControls()
                         .FindAll(choice =>
-                            choice.Control.Transform.IsBelow(screen.Transform) && !CloseButtonNames.Contains(choice.Control.Object.Name)
+                            choice.Control.Transform.IsBelow(screen.Transform) && !closeButtonNames.Contains(choice.Control.Object.Name)
                         )
                 ) == null
             )

@@ -9,7 +9,7 @@ internal sealed class DeliveryFilm : Film
     private const float DropTime = 2.5f;
     private const float LandingTime = 3.4f;
 
-    private static readonly Vector3 Doorstep = new(-1, 0, -1.9f);
+    private static readonly Vector3 doorstep = new(-1, 0, -1.9f);
 
     public DeliveryFilm()
     {
@@ -29,11 +29,11 @@ internal sealed class DeliveryFilm : Film
             gull.LocalPosition = BirdPosition(time);
             gull.LocalAngles = new Vector3(35 - (25 * SmoothStep(time, 1.9f, 1)), 115 + (45 * SmoothStep(time, 1.9f, 1)), 0);
             var fall = Progress(time, DropTime, LandingTime - DropTime);
-            parcel.LocalPosition = Arc(BirdPosition(Math.Min(time, DropTime)) - new Vector3(0, 0.75f, 0), Doorstep, 0.5f, fall);
+            parcel.LocalPosition = Arc(BirdPosition(Math.Min(time, DropTime)) - new Vector3(0, 0.75f, 0), doorstep, 0.5f, fall);
             parcel.LocalAngles = new Vector3(0, 25, 10 * MathF.Sin(time * 7) * (1 - fall));
             SetScale(parcel, 1 + (0.25f * MathF.Sin(MathF.PI * Progress(time, LandingTime, 0.3f))));
         });
-        AddConfetti(Doorstep + Vector3.UnitY, LandingTime);
+        AddConfetti(doorstep + Vector3.UnitY, LandingTime);
         AnimateCamera(
             static time => new Vector3(BirdPosition(time).X + 1.2f, 2.5f - SmoothStep(time, 2, 1.4f), -1),
             static _ => new Vector3(0, 5.6f, -9.6f)

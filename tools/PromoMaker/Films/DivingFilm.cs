@@ -5,7 +5,7 @@ internal sealed class DivingFilm : Film
 {
     private const float ArrivalTime = 3.4f;
 
-    private static readonly Vector3 ChestPosition = new(1.3f, 0, -0.4f);
+    private static readonly Vector3 chestPosition = new(1.3f, 0, -0.4f);
 
     public DivingFilm()
     {
@@ -14,7 +14,7 @@ internal sealed class DivingFilm : Film
             AddProp(Tiles.Sand, Tiles.Pitch * new Vector3((i % 10) - 6, 0, (i / 10) - 1.5f));
         for (var i = 0; i < 26; i++)
             AddPlant(i, new Vector3((i * 0.75f) - 13, 0, i % 4 == 0 ? -2.6f : Chance.Range(1.5f, 6)));
-        AddProp(Seaside.Treasure, ChestPosition, 15, 1.3f);
+        AddProp(Seaside.Treasure, chestPosition, 15, 1.3f);
         AddProp(Seaside.Anchor, new Vector3(-4.5f, 0, 1.2f), -20, 1.2f);
         AddProp(Catches.Starfish, new Vector3(-0.6f, 0.05f, -1.8f));
         var diver = AddAnimal("Diver", Vector3.Zero, 0, AnimalStates.Swim, ArrivalTime);
@@ -31,7 +31,7 @@ internal sealed class DivingFilm : Film
             AddFish(i);
         for (var i = 0; i < 8; i++)
             AddBubble(i);
-        AddBurst(ChestPosition + Vector3.UnitY, ArrivalTime, count: 14, speed: 4.4f, static (mesh, _) => Goods.Coin(mesh));
+        AddBurst(chestPosition + Vector3.UnitY, ArrivalTime, count: 14, speed: 4.4f, static (mesh, _) => Goods.Coin(mesh));
         AnimateCamera(static time => new Vector3(DiverPosition(time).X + 1, 1.5f, 0), static _ => new Vector3(0, 2.2f, -7.8f));
     }
 

@@ -8,7 +8,7 @@ internal sealed class FarmingFilm : Film
 {
     private const float HarvestEndTime = 3.5f;
 
-    private static readonly Vector3 TubPosition = new(0.9f, 0, -2.2f);
+    private static readonly Vector3 tubPosition = new(0.9f, 0, -2.2f);
 
     public FarmingFilm()
     {
@@ -17,14 +17,14 @@ internal sealed class FarmingFilm : Film
         var mill = AddProp(Mill, new Vector3(0, 0, 2.2f));
         var sails = AddProp(Sails, new Vector3(0, 2.9f, -1.15f), parent: mill);
         Animate(time => sails.LocalAngles = new Vector3(0, 0, -70 * time));
-        AddProp(static mesh => mesh.Lathe([new(0.6f, 0), new(0.85f, 0.6f), new(0.75f, 0.6f), new(0, 0.3f)], Palette.Post, 12), TubPosition);
+        AddProp(static mesh => mesh.Lathe([new(0.6f, 0), new(0.85f, 0.6f), new(0.75f, 0.6f), new(0, 0.3f)], Palette.Post, 12), tubPosition);
         AddAnimal("Pig", new Vector3(-1, 0, -2.1f), 160, AnimalStates.Wave, HarvestEndTime);
         Vector3[] trees = [new(-3, 0, -0.6f), new(3.1f, 0, -0.4f), new(-3.1f, 0, 2.6f), new(3.2f, 0, 2.7f)];
         for (var i = 0; i < trees.Length; i++)
             Grow(trees[i], (0.3f * i) - 0.1f);
         for (var i = 0; i < 12; i++)
             Harvest(i, trees[i % trees.Length]);
-        AddConfetti(TubPosition + Vector3.UnitY, HarvestEndTime);
+        AddConfetti(tubPosition + Vector3.UnitY, HarvestEndTime);
         AnimateCamera(static _ => new Vector3(0, 1.4f, 0), static _ => new Vector3(0.8f, 5.3f, -10.6f));
     }
 
@@ -57,7 +57,7 @@ internal sealed class FarmingFilm : Film
         var mango = AddProp(Crops.Mango, tree);
         var start = 1.1f + (index * 0.15f);
         var destination =
-            TubPosition + new Vector3(0.42f * MathF.Cos(index * 2.4f), 0.3f + (index * 0.055f), 0.42f * MathF.Sin(index * 2.4f));
+            tubPosition + new Vector3(0.42f * MathF.Cos(index * 2.4f), 0.3f + (index * 0.055f), 0.42f * MathF.Sin(index * 2.4f));
         Animate(time =>
         {
             var progress = Progress(time, start, 0.75f);

@@ -12,7 +12,7 @@ internal sealed class PuzzleFilm : Film
     private const float CellSize = 0.95f;
 
     /// <summary>Colour indices by row, the lowest first. The last row starts hidden above the board and fills the gap.</summary>
-    private static readonly string[] Rows = ["20342", "43004", "13241", "41113", "30423", " 342 "];
+    private static readonly string[] rows = ["20342", "43004", "13241", "41113", "30423", " 342 "];
 
     private readonly Transform board;
 
@@ -25,7 +25,7 @@ internal sealed class PuzzleFilm : Film
         board = AddProp(Board, new Vector3(0.7f, 2.1f, 0.6f));
         board.LocalAngles = new Vector3(-50, 0, 0);
         AddAnimal("SeaOtter", new Vector3(-2.35f, 0, -1.7f), 160, AnimalStates.Idle, FirstMatchTime);
-        for (var row = 0; row < Rows.Length; row++)
+        for (var row = 0; row < rows.Length; row++)
         {
             for (var column = 0; column < 5; column++)
                 AddPearl(column, row);
@@ -53,9 +53,9 @@ internal sealed class PuzzleFilm : Film
 
     private void AddPearl(int column, int row)
     {
-        if (Rows[row][column] == ' ')
+        if (rows[row][column] == ' ')
             return;
-        var color = Colors[Rows[row][column] - '0'];
+        var color = Colors[rows[row][column] - '0'];
         var pearl = AddProp(mesh => Sphere(mesh, color, 0.39f), Vector3.Zero, parent: board);
         var swappedRow = column == 1 && row is 1 or 0 ? 1 - row : row;
         var slides = column is >= 1 and <= 3 && swappedRow > 1;

@@ -3,8 +3,8 @@ namespace Driftrow.SoundMaker.Synth;
 /// <summary>A small-room reverb: four parallel comb filters followed by two all-pass filters.</summary>
 internal static class Reverb
 {
-    private static readonly double[] CombDelays = [0.0297, 0.0371, 0.0411, 0.0437];
-    private static readonly double[] AllPassDelays = [0.0050, 0.0017];
+    private static readonly double[] combDelays = [0.0297, 0.0371, 0.0411, 0.0437];
+    private static readonly double[] allPassDelays = [0.0050, 0.0017];
 
     /// <param name="wetLevel">The level of the reverb that is added to the sound.</param>
     /// <param name="delayOffset">Seconds added to every delay, so that the left and right channels differ.</param>
@@ -14,9 +14,9 @@ internal static class Reverb
         var length = dry.Samples.Length;
         var passes = isLoop ? 2 : 1;
         var wet = new Track(length);
-        foreach (var combDelay in CombDelays)
+        foreach (var combDelay in combDelays)
             AddCombFilter(dry.Samples, wet.Samples, ToSamples(combDelay + delayOffset), passes);
-        foreach (var allPassDelay in AllPassDelays)
+        foreach (var allPassDelay in allPassDelays)
             wet = AllPass(wet.Samples, ToSamples(allPassDelay + delayOffset), passes);
         for (var i = 0; i < length; i++)
             dry.Samples[i] += wet.Samples[i] * (float)wetLevel * 0.25f;

@@ -10,7 +10,7 @@ namespace Driftrow.Backend.Rewards;
 /// </summary>
 internal static class ProviderRoutes
 {
-    private static readonly TimeSpan CredentialLifetime = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan credentialLifetime = TimeSpan.FromMinutes(10);
 
     public static void Map(RewardsRouter router)
     {
@@ -60,12 +60,12 @@ internal static class ProviderRoutes
             throw RequestRefusedException.Invalid($"A name has 1 to {SessionRoutes.MaxNameLength} letters.");
         var identity = $"{provider.Slug}:{name}";
         if (provider.Flow != SignInFlow.IdentityService)
-            return Results.Redirect($"{returnAddress}?code={request.Database.Issue(SecretKind.SignInCode, identity, CredentialLifetime)}");
+            return Results.Redirect($"{returnAddress}?code={request.Database.Issue(SecretKind.SignInCode, identity, credentialLifetime)}");
         var idToken = request.Database.Store(
             SecretKind.ProviderIdToken,
             CreateIdToken(provider, name, request.Query("nonce")),
             identity,
-            CredentialLifetime
+            credentialLifetime
         );
         return Results.Redirect($"{returnAddress}#id_token={idToken}&access_token={RewardsDatabase.RandomToken()}");
     }
@@ -96,7 +96,7 @@ internal static class ProviderRoutes
         var identity =
             request.Database.Consume(SecretKind.ProviderIdToken, idToken)
             ?? throw RequestRefusedException.Unauthorized("The id token is not valid.");
-        return new { idToken = request.Database.Issue(SecretKind.IdentityToken, identity, CredentialLifetime) };
+        return new { idToken = request.Database.Issue(SecretKind.IdentityToken, identity, credentialLifetime) };
     }
 
     private static Provider ProviderOf(RewardsRequest request) =>

@@ -7,7 +7,7 @@ internal static class OfferRoutes
 {
     private const string Disclaimer = "This offer is make-believe and pays once.";
 
-    private static readonly TimeSpan TicketLifetime = TimeSpan.FromDays(1);
+    private static readonly TimeSpan ticketLifetime = TimeSpan.FromDays(1);
 
     public static void Map(RewardsRouter router)
     {
@@ -18,7 +18,7 @@ internal static class OfferRoutes
 
     private static object List(RewardsRequest request)
     {
-        var ticket = request.Database.Issue(SecretKind.OfferTicket, request.Player.Id, TicketLifetime);
+        var ticket = request.Database.Issue(SecretKind.OfferTicket, request.Player.Id, ticketLifetime);
         return new { deals = request.Catalog.Offers.Select(offer => Describe(request.Player, offer, ticket)) };
     }
 

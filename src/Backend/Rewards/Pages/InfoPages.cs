@@ -5,7 +5,7 @@ namespace Driftrow.Backend.Rewards;
 /// <summary>The read-only pages: wallet, web dashboard, mailbox, terms, privacy and support.</summary>
 internal static class InfoPages
 {
-    private static readonly TimeSpan TicketLifetime = TimeSpan.FromHours(1);
+    private static readonly TimeSpan ticketLifetime = TimeSpan.FromHours(1);
 
     public static void Map(RewardsRouter router)
     {
@@ -13,7 +13,7 @@ internal static class InfoPages
             "wallet",
             r => new
             {
-                link = $"{RewardsAddresses.Pages}wallet?ticket={r.Database.Issue(SecretKind.WalletTicket, r.Player.Id, TicketLifetime)}",
+                link = $"{RewardsAddresses.Pages}wallet?ticket={r.Database.Issue(SecretKind.WalletTicket, r.Player.Id, ticketLifetime)}",
             }
         );
         router.Page("wallet", Wallet);

@@ -9,7 +9,7 @@ public sealed class UiDrawList
 {
     private const float GreyedAlpha = 0.65f;
 
-    private static readonly Vector4 NoClip = new(-1e6f, -1e6f, 1e6f, 1e6f);
+    private static readonly Vector4 noClip = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
     private readonly List<UiQuad> quads = [];
     private readonly List<UiBatch> batches = [];
@@ -35,7 +35,7 @@ public sealed class UiDrawList
             var item = latest;
             if (item.PreviousIndex >= 0 && item.PreviousIndex < previous.Items.Count)
                 Blend(ref item, previous.Items[item.PreviousIndex], blend);
-            var clip = item.ClipIndex < 0 ? NoClip : Blend(current.Clips[item.ClipIndex], previous, blend);
+            var clip = item.ClipIndex < 0 ? noClip : Blend(current.Clips[item.ClipIndex], previous, blend);
             switch (item.Content)
             {
                 case BoxLook look:

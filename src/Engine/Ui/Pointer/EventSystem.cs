@@ -6,14 +6,14 @@ namespace Driftrow.Engine.Ui;
 /// </summary>
 public sealed class EventSystem : Component
 {
-    private static readonly PerHost<List<EventSystem>> All = new(static () => []);
+    private static readonly PerHost<List<EventSystem>> all = new(static () => []);
 
     /// <summary>The enabled event system, or null.</summary>
-    public static EventSystem? Current => All.Value.Find(static s => s.IsActiveAndEnabled);
+    public static EventSystem? Current => all.Value.Find(static s => s.IsActiveAndEnabled);
 
-    internal static bool AllowsInput => All.Value.Count == 0 || Current != null;
+    internal static bool AllowsInput => all.Value.Count == 0 || Current != null;
 
-    protected internal override void OnCreated() => All.Value.Add(this);
+    protected internal override void OnCreated() => all.Value.Add(this);
 
-    protected internal override void OnDestroyed() => All.Value.Remove(this);
+    protected internal override void OnDestroyed() => all.Value.Remove(this);
 }

@@ -13,8 +13,8 @@ public static class Signs
         Outline = 0.12f,
     };
 
-    private static readonly TextLook PlainText = Style.Title with { Size = 60, Outline = 0.12f };
-    private static readonly TextLook Damage = Style.Title with
+    private static readonly TextLook plainText = Style.Title with { Size = 60, Outline = 0.12f };
+    private static readonly TextLook damage = Style.Title with
     {
         Size = 84,
         Color = Color.Hex(0xFFF0C9),
@@ -23,7 +23,7 @@ public static class Signs
         Outline = 0.12f,
     };
 
-    public static Template FloatingText() => new("Floating Text", () => BuildPopUpText("Floating Text", PlainText, 1, new Vector2(0, 110)));
+    public static Template FloatingText() => new("Floating Text", () => BuildPopUpText("Floating Text", plainText, 1, new Vector2(0, 110)));
 
     public static Template DamageNumber() =>
         new(
@@ -31,7 +31,7 @@ public static class Signs
             () =>
             {
                 const float Seconds = 0.75f;
-                var number = BuildPopUpText("Damage Number", Damage, Seconds, new Vector2(Chance.Range(-70, 70), 130));
+                var number = BuildPopUpText("Damage Number", damage, Seconds, new Vector2(Chance.Range(-70, 70), 130));
                 number.Add<DestroyAfter>(e => e.Seconds = Seconds);
                 return number;
             }
@@ -46,7 +46,7 @@ public static class Signs
                     "Resource",
                     Stack(
                             Picture(null, 90),
-                            Text("", PlainText with { Size = 46 }).With(t => t.Wraps = false).At(Anchors.BottomRight, 24, -18)
+                            Text("", plainText with { Size = 46 }).With(t => t.Wraps = false).At(Anchors.BottomRight, 24, -18)
                         )
                         .Sized(90, 90)
                 )

@@ -13,7 +13,7 @@ public sealed class ConsentScreen : UIBaseScreen
     private const int AboveScreens = 200;
     private const float WindowWidth = 940;
 
-    private static readonly TextLook LinkLook = Style.Heading with { Color = Style.Deep };
+    private static readonly TextLook linkLook = Style.Heading with { Color = Style.Deep };
 
     private UiElement window = null!;
 
@@ -66,7 +66,7 @@ public sealed class ConsentScreen : UIBaseScreen
                     )
                     .Spaced(Style.Gap)
                     .WithMargin((0, 12, 0, 0)),
-                Button(ButtonLook.Bare, () => CustomizeRequested?.Invoke(), Text("Let me choose", LinkLook))
+                Button(ButtonLook.Bare, () => CustomizeRequested?.Invoke(), Text("Let me choose", linkLook))
                     .With(b =>
                     {
                         b.MinHeight = 0;

@@ -5,7 +5,7 @@ namespace Driftrow.Content.Interface;
 /// <summary>The loading screen, with the game's title and a progress bar.</summary>
 public static class TitlePage
 {
-    private static readonly TextLook TitleLook = Style.Title with
+    private static readonly TextLook titleLook = Style.Title with
     {
         Size = 226,
         Color = Color.Hex(0xFFF9E8),
@@ -23,7 +23,7 @@ public static class TitlePage
         foreach (var letter in "Driftrow")
         {
             var index = letters.Transform.ChildCount;
-            letters.Put(Text(letter.ToString(), TitleLook)).Object.Add<TitleLetterAnimation>(f => f.Index = index);
+            letters.Put(Text(letter.ToString(), titleLook)).Object.Add<TitleLetterAnimation>(f => f.Index = index);
         }
 
         return Make<Canvas>("Title")

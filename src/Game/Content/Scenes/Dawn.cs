@@ -8,7 +8,7 @@ internal static class Dawn
     private const float HorizonDistance = 150;
 
     /// <summary>The sky's gradient, from the horizon upwards.</summary>
-    private static readonly Color[] Sky =
+    private static readonly Color[] sky =
     [
         Color.Hex(0xFFE3A8),
         Color.Hex(0xFFC49A),
@@ -27,7 +27,7 @@ internal static class Dawn
             Ground = new Vector3(1, 0.62f, 0.55f) * 0.75f,
             Haze = new Vector3(2.6f, 1.25f, 0.62f),
             HazeDistance = new Vector2(14, 80),
-            Background = Sky[0],
+            Background = sky[0],
         };
 
     /// <summary>Puts sky, sun and clouds into the scene.</summary>
@@ -59,8 +59,8 @@ internal static class Dawn
         const float Width = 500;
         for (var band = 0; band < Bands; band++)
         {
-            var gradientPosition = (float)band / Bands * (Sky.Length - 1);
-            var color = Color.Lerp(Sky[(int)gradientPosition], Sky[(int)gradientPosition + 1], gradientPosition - (int)gradientPosition);
+            var gradientPosition = (float)band / Bands * (sky.Length - 1);
+            var color = Color.Lerp(sky[(int)gradientPosition], sky[(int)gradientPosition + 1], gradientPosition - (int)gradientPosition);
             var (low, high) = ((Height * band / Bands) - 3, (Height * (band + 1) / Bands) - 3);
             mesh.Quad(
                 new(-Width, low, HorizonDistance),

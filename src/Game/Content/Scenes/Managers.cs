@@ -10,7 +10,7 @@ namespace Driftrow.Content.Scenes;
 public static class Managers
 {
     /// <summary>All ad placements of the game.</summary>
-    private static readonly string[] Placements =
+    private static readonly string[] placements =
     [
         "I_COLLECT",
         "RV_UnaffordableUpgrade",
@@ -45,7 +45,7 @@ public static class Managers
         new SceneObject("Reminders").Add<NotificationManager>(ConfigureNotifications);
         new SceneObject("Analytics").Add<QVNAnalyticsManager>();
         new SceneObject("Placements").Add<AdVariantDatabase>(d =>
-            d.list = [.. Placements.Select(static name => new AdVariant { type = name })]
+            d.list = [.. placements.Select(static name => new AdVariant { type = name })]
         );
         AdBreak.Build();
         BuildIconRenderer();

@@ -6,7 +6,7 @@ namespace Driftrow.Content.Sounds;
 public static class SoundTable
 {
     /// <summary>Each event's file name and number of variants. With several variants, the files are numbered from 1.</summary>
-    private static readonly (SoundManager.SoundEventType Kind, string File, int Variants)[] Rows =
+    private static readonly (SoundManager.SoundEventType Kind, string File, int Variants)[] rows =
     [
         (BUILD_RAFT, "build-raft", 1),
         (CHOP_TREE, "chop-tree", 4),
@@ -27,7 +27,7 @@ public static class SoundTable
 
     public static List<SoundManager.SoundEvent> Load() =>
         [
-            .. from row in Rows
+            .. from row in rows
             from number in Enumerable.Range(1, row.Variants)
             let file = row.Variants == 1 ? row.File : $"{row.File}-{number}"
             select new SoundManager.SoundEvent { soundEventType = row.Kind, sound = AudioClip.Load("sounds/" + file) },

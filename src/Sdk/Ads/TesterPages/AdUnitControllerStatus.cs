@@ -16,7 +16,7 @@ public sealed class AdUnitControllerStatus<T> : IVisualElement
     private const float ButtonGap = 5;
     private const float SpaceBelowProvider = 30;
 
-    private static readonly BoxLook Selected = new() { Fill = new Color(0.6f, 0.3f, 0.7f, 0.8f) };
+    private static readonly BoxLook selected = new() { Fill = new Color(0.6f, 0.3f, 0.7f, 0.8f) };
 
     private readonly string adUnitName = typeof(T)
         .Name.Replace("Result", "", StringComparison.Ordinal)
@@ -66,7 +66,7 @@ public sealed class AdUnitControllerStatus<T> : IVisualElement
         var isReady = current is { IsReady: true };
         factory.Text = $"Controller Status {adUnitName} {(isReady ? "Ready" : "")}";
         foreach (var (provider, label) in providerLabels)
-            label.Look = provider == current ? Selected : BoxLook.None;
+            label.Look = provider == current ? selected : BoxLook.None;
         controllerLine.Text =
             current == null
                 ? $"No active provider: [Null] [State:{controller.State}]"

@@ -15,13 +15,13 @@ public static partial class ConfigTools
     private const string TesterSettingsName = "Core/tester-config";
     private const string HashTypeName = "Norvella.Data.Config.ConfigHash";
 
-    private static readonly PerHost<State> Current = new(() => new State());
+    private static readonly PerHost<State> current = new(() => new State());
 
     /// <summary>Whether the loaded text is the one that the build was made with.</summary>
     public static bool IsConfigFileUnchanged
     {
-        get => Current.Value.IsConfigFileUnchanged;
-        private set => Current.Value.IsConfigFileUnchanged = value;
+        get => current.Value.IsConfigFileUnchanged;
+        private set => current.Value.IsConfigFileUnchanged = value;
     }
 
     [Obsolete("Use IsConfigFileUnchanged.")]
@@ -32,14 +32,14 @@ public static partial class ConfigTools
     {
         // The logger reads its settings from the configuration. Create it first, or logging during the load would start a second load.
         _ = Log.IsCreated;
-        if (Current.Value.LastLoadedConfig is { } cached && !forceReload)
+        if (current.Value.LastLoadedConfig is { } cached && !forceReload)
             return cached;
-        return Current.Value.LastLoadedConfig = LoadConfigFromFile();
+        return current.Value.LastLoadedConfig = LoadConfigFromFile();
     }
 
     public static Config LoadConfigFromFile() => LoadConfig(LoadConfigText());
 
-    public static void ResetConfigCache() => Current.Value.LastLoadedConfig = null;
+    public static void ResetConfigCache() => current.Value.LastLoadedConfig = null;
 
     /// <summary>
     /// Returns the shipped configuration text, merged with the tester settings in a tester build; null when the app has none.

@@ -7,28 +7,28 @@ public static class Exceptions
 {
     public const string throwExceptionsPropertyPath = "throwExceptions";
 
-    private static readonly PerHost<State> Current = new(() => new State());
+    private static readonly PerHost<State> current = new(() => new State());
 
     /// <summary>Raised with an error that was logged instead of thrown.</summary>
     public static event Action<Exception>? WouldThrow
     {
-        add => Current.Value.WouldThrow += value;
-        remove => Current.Value.WouldThrow -= value;
+        add => current.Value.WouldThrow += value;
+        remove => current.Value.WouldThrow -= value;
     }
 
     /// <param name="diagnostics">The "diagnostics" subtree of the configuration; with null, errors are always thrown.</param>
     public static void Initialize(PropertyTree? diagnostics) =>
-        Current.Value.Watch(
+        current.Value.Watch(
             diagnostics == null ? new SmartProperty<string>("true") : diagnostics.GetProperty(throwExceptionsPropertyPath, "true")
         );
 
-    public static void Deinitialize() => Current.Value.Watch(null);
+    public static void Deinitialize() => current.Value.Watch(null);
 
     public static void Throw(Exception error)
     {
-        if (Current.Value.ThrowExceptions)
+        if (current.Value.ThrowExceptions)
             throw error;
-        Current.Value.RaiseWouldThrow(error);
+        current.Value.RaiseWouldThrow(error);
         EngineLog.Error($"Exception has not been thrown! {error.Message}");
     }
 

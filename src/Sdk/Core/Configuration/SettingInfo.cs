@@ -10,7 +10,7 @@ namespace Norvella;
 /// <summary>The declared type and constraints of one configuration path: a node, a field or a collection element.</summary>
 internal sealed record SettingInfo(string Path, Type Type, bool IsNeededForFetching)
 {
-    private static readonly PerHost<Dictionary<string, SettingInfo>> ByPath = new(FindNodesAndServices);
+    private static readonly PerHost<Dictionary<string, SettingInfo>> byPath = new(FindNodesAndServices);
 
     public static SettingInfo Root { get; } = new("", typeof(Config), IsNeededForFetching: false);
 
@@ -36,7 +36,7 @@ internal sealed record SettingInfo(string Path, Type Type, bool IsNeededForFetch
         var child = new SettingInfo(PathOf(key), typeof(string), IsNeededForFetching);
         if (key == JsonSerializer.InstanceTypeKey)
             return child with { BaseType = Type, IsProtected = ContainsProtected };
-        if (ByPath.Value.TryGetValue(child.Path, out var known))
+        if (byPath.Value.TryGetValue(child.Path, out var known))
             return known;
         if (IsList)
             return child with { Type = ReflectionUtility.GetArrayTypeElementType(Type) };

@@ -10,7 +10,7 @@ namespace Norvella;
 /// </summary>
 public static class Core
 {
-    private static readonly PerHost<CoreFacade> Current = new(() => new CoreFacade());
+    private static readonly PerHost<CoreFacade> current = new(() => new CoreFacade());
 
     public static event Action? WillInitialize
     {
@@ -88,7 +88,7 @@ public static class Core
 
     public static IRemoteConfigHandler? RemoteConfigHandler => Slot<IRemoteConfigHandler>();
 
-    private static CoreFacade Facade => Current.Value.EnsurePrepared();
+    private static CoreFacade Facade => current.Value.EnsurePrepared();
 
     /// <summary>Starts the services, unless they have started or are starting.</summary>
     /// <param name="callback">Receives the outcome; not called when there was nothing to do.</param>

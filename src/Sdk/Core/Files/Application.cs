@@ -16,51 +16,51 @@ public static class Application
 #if TESTER_BUILD
     private static readonly PerHost<bool> Tester = new(static () => true);
 #else
-    private static readonly PerHost<bool> Tester = new();
+    private static readonly PerHost<bool> tester = new();
 #endif
 
-    private static readonly PerHost<Values> Current = new(() => new Values());
+    private static readonly PerHost<Values> current = new(() => new Values());
 
     /// <summary>Whether the tester settings override the shipped configuration. Tests and tools set it before the SDK starts.</summary>
     public static bool IsTesterBuild
     {
-        get => Tester.Value;
-        set => Tester.Value = value;
+        get => tester.Value;
+        set => tester.Value = value;
     }
 
     public static string DataPath
     {
-        get => Current.Value.DataPath;
-        set => Current.Value.DataPath = value;
+        get => current.Value.DataPath;
+        set => current.Value.DataPath = value;
     }
 
     public static string PersistentDataPath
     {
-        get => Current.Value.PersistentDataPath;
-        set => Current.Value.PersistentDataPath = value;
+        get => current.Value.PersistentDataPath;
+        set => current.Value.PersistentDataPath = value;
     }
 
     public static string TemporaryCachePath
     {
-        get => Current.Value.TemporaryCachePath;
-        set => Current.Value.TemporaryCachePath = value;
+        get => current.Value.TemporaryCachePath;
+        set => current.Value.TemporaryCachePath = value;
     }
 
     public static string StreamingAssetsPath
     {
-        get => Current.Value.StreamingAssetsPath;
-        set => Current.Value.StreamingAssetsPath = value;
+        get => current.Value.StreamingAssetsPath;
+        set => current.Value.StreamingAssetsPath = value;
     }
 
     /// <summary>Whether the app runs headless, without a window.</summary>
     public static bool IsBatchMode
     {
-        get => Current.Value.IsBatchMode;
-        set => Current.Value.IsBatchMode = value;
+        get => current.Value.IsBatchMode;
+        set => current.Value.IsBatchMode = value;
     }
 
     /// <summary>Reloads the paths and the batch mode flag from the engine.</summary>
-    public static void CacheRuntimeValues() => Current.Value = new Values();
+    public static void CacheRuntimeValues() => current.Value = new Values();
 
     private sealed class Values
     {

@@ -27,9 +27,9 @@ public static class Platform
     /// <summary>The build has no platform info file.</summary>
     public const int MissingPlatformFile = -2;
 
-    private static readonly PerHost<int> Id = new(() => -1);
+    private static readonly PerHost<int> id = new(() => -1);
 
-    private static readonly Dictionary<int, string> Names = new()
+    private static readonly Dictionary<int, string> names = new()
     {
         [iOS] = "iOS",
         [tvOS] = "tvOS",
@@ -49,24 +49,24 @@ public static class Platform
         [XboxSeries] = "XboxSeries",
     };
 
-    public static IReadOnlyList<int> AllPlatforms { get; } = [.. Names.Keys];
+    public static IReadOnlyList<int> AllPlatforms { get; } = [.. names.Keys];
 
     public static int Current
     {
         get
         {
-            if (Id.Value < 0)
+            if (id.Value < 0)
                 ReloadCurrentPlatformFile();
-            return Id.Value;
+            return id.Value;
         }
     }
 
     public static string CurrentPlatformName => GetPlatformName(Current);
 
-    public static string GetPlatformName(int id) => Names.GetValueOrDefault(id, "Unknown");
+    public static string GetPlatformName(int id) => names.GetValueOrDefault(id, "Unknown");
 
     public static void ReloadCurrentPlatformFile() =>
-        Id.Value = ResourceStore.Text("Core/BuildDefines/platformInfo") switch
+        id.Value = ResourceStore.Text("Core/BuildDefines/platformInfo") switch
         {
             null => MissingPlatformFile,
             var text => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? id : 0,

@@ -8,14 +8,14 @@ namespace Norvella.Utility;
 /// <summary>Dispatches callbacks to the main thread, where the frame host runs the queue once a frame.</summary>
 public static class ThreadUtility
 {
-    private static readonly PerHost<Dispatcher> Current = new(() => new Dispatcher());
+    private static readonly PerHost<Dispatcher> current = new(() => new Dispatcher());
 
-    public static bool IsMainThread => Environment.CurrentManagedThreadId == Current.Value.MainThreadId;
+    public static bool IsMainThread => Environment.CurrentManagedThreadId == current.Value.MainThreadId;
 
     /// <summary>
     /// Records the calling thread as the main thread; called before the first scene. The default is the engine's main thread.
     /// </summary>
-    public static void SetMainThreadId() => Current.Value.MainThreadId = Environment.CurrentManagedThreadId;
+    public static void SetMainThreadId() => current.Value.MainThreadId = Environment.CurrentManagedThreadId;
 
     /// <summary>
     /// Runs a callback on the main thread: immediately if called there, otherwise in the next frame after the update handlers.
@@ -24,7 +24,7 @@ public static class ThreadUtility
     {
         if (callback == null)
             return;
-        var dispatcher = Current.Value;
+        var dispatcher = current.Value;
         if (!IsMainThread)
         {
             dispatcher.Awaiting.Enqueue(callback);
@@ -45,7 +45,7 @@ public static class ThreadUtility
     /// <summary>Runs the queued callbacks. Callbacks queued meanwhile wait for the next call.</summary>
     public static void InvokeAwaitingCallbacks()
     {
-        var dispatcher = Current.Value;
+        var dispatcher = current.Value;
         dispatcher.WasDispatched = true;
         for (var due = dispatcher.Awaiting.Count; due > 0 && dispatcher.Awaiting.TryDequeue(out var callback); due--)
         {

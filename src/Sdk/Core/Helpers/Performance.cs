@@ -7,13 +7,13 @@ namespace Norvella.Diagnostics;
 /// <summary>Named stopwatches that measure and log execution times.</summary>
 public static class Performance
 {
-    private static readonly PerHost<Dictionary<string, Stopwatch>> Watches = new(() => []);
+    private static readonly PerHost<Dictionary<string, Stopwatch>> watches = new(() => []);
 
-    public static void StartExecution(string name) => Watches.Value[name] = Stopwatch.StartNew();
+    public static void StartExecution(string name) => watches.Value[name] = Stopwatch.StartNew();
 
     public static void EndExecution(string name)
     {
-        if (!Watches.Value.TryGetValue(name, out var watch))
+        if (!watches.Value.TryGetValue(name, out var watch))
         {
             Log.InfoFormat("Performance: The key \"{0}\" not being currently measured. ignoring", name);
             return;
@@ -39,7 +39,7 @@ public static class Performance
 
     private static bool TryGet(string name, [NotNullWhen(true)] out Stopwatch? watch)
     {
-        if (Watches.Value.TryGetValue(name, out watch))
+        if (watches.Value.TryGetValue(name, out watch))
             return true;
         Log.InfoFormat("Performance: The key \"{0}\" has not been measured", name);
         return false;

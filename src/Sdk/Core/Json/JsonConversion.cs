@@ -5,7 +5,7 @@ namespace Norvella.Serialization.Json;
 /// <summary>Converts the text of a JSON scalar to a given type.</summary>
 internal static class JsonConversion
 {
-    private static readonly CultureInfo Culture = CultureInfo.InvariantCulture;
+    private static readonly CultureInfo culture = CultureInfo.InvariantCulture;
 
     public static bool IsScalar(Type type)
     {
@@ -47,9 +47,9 @@ internal static class JsonConversion
         else if (type == typeof(bool))
             value = bool.TryParse(text, out var flag) ? flag : null;
         else if (type == typeof(DateTime))
-            value = DateTime.TryParse(text, Culture, out var time) ? time : null;
+            value = DateTime.TryParse(text, culture, out var time) ? time : null;
         else if (type == typeof(TimeSpan))
-            value = TimeSpan.TryParse(text, Culture, out var length) ? length : null;
+            value = TimeSpan.TryParse(text, culture, out var length) ? length : null;
         else
             value = ParseNumber(text, type);
         return value != null;
@@ -73,7 +73,7 @@ internal static class JsonConversion
         };
 
     private static object? Parse<T>(string text, NumberStyles styles = NumberStyles.Integer)
-        where T : struct, System.Numerics.INumberBase<T> => T.TryParse(text, styles, Culture, out var number) ? number : null;
+        where T : struct, System.Numerics.INumberBase<T> => T.TryParse(text, styles, culture, out var number) ? number : null;
 
     private static object? ParseChar(string text) =>
         text.Length == 1 ? text[0]
@@ -82,7 +82,7 @@ internal static class JsonConversion
 
     private static object? ParseEnum(string text, Type type)
     {
-        if (long.TryParse(text, NumberStyles.Integer, Culture, out var number))
+        if (long.TryParse(text, NumberStyles.Integer, culture, out var number))
             return Enum.ToObject(type, number);
         return Enum.IsDefined(type, text) ? Enum.Parse(type, text) : null;
     }

@@ -6,7 +6,7 @@ namespace Norvella.Serialization.Json;
 /// <summary>Serialization metadata of an object's field or a collection's element.</summary>
 internal sealed class JsonField
 {
-    private static readonly ConcurrentDictionary<Type, JsonField[]> FieldsByType = new();
+    private static readonly ConcurrentDictionary<Type, JsonField[]> fieldsByType = new();
 
     private readonly FieldInfo? info;
 
@@ -57,7 +57,7 @@ internal sealed class JsonField
 
     /// <summary>Returns the serialized fields of a type: its own, then those of its base classes.</summary>
     public static JsonField[] GetFields(Type type) =>
-        FieldsByType.GetOrAdd(
+        fieldsByType.GetOrAdd(
             type,
             static t => Utility.ReflectionUtility.GetAllFieldsForType(t).Where(IsSerialized).Select(f => new JsonField(f)).ToArray()
         );

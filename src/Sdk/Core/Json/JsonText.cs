@@ -6,7 +6,7 @@ namespace Norvella.Serialization.Json;
 
 internal static class JsonText
 {
-    private static readonly SearchValues<char> EscapedCharacters = SearchValues.Create(
+    private static readonly SearchValues<char> escapedCharacters = SearchValues.Create(
         Enumerable.Range(0, char.MaxValue + 1).Select(code => (char)code).Where(NeedsEscape).ToArray()
     );
 
@@ -14,7 +14,7 @@ internal static class JsonText
     {
         if (string.IsNullOrEmpty(text))
             return "";
-        if (!text.AsSpan().ContainsAny(EscapedCharacters))
+        if (!text.AsSpan().ContainsAny(escapedCharacters))
             return text;
         var escaped = new StringBuilder(text.Length + 16);
         foreach (var character in text)

@@ -10,10 +10,10 @@ namespace Norvella;
 /// </summary>
 public static class Log
 {
-    private static readonly PerHost<State> Current = new(() => new State());
+    private static readonly PerHost<State> current = new(() => new State());
 
     /// <summary>False only while the logger is being created.</summary>
-    public static bool IsCreated => Logger != Current.Value.EarlyLogger;
+    public static bool IsCreated => Logger != current.Value.EarlyLogger;
 
     public static bool AutogenerateCategories
     {
@@ -21,7 +21,7 @@ public static class Log
         set => Logger.AutogenerateCategories = value;
     }
 
-    private static Logger Logger => Current.Value.GetLogger();
+    private static Logger Logger => current.Value.GetLogger();
 
     public static void AddConfig(ILoggerOutputConfig config) => Logger.AddConfig(config);
 

@@ -11,12 +11,12 @@ public static class CoreModuleInfo
 {
     private const string ResourceName = "Core/CoreModuleVersions";
 
-    private static readonly PerHost<Lazy<Dictionary<string, CoreModuleData>>> Loaded = new(() => new(Load));
+    private static readonly PerHost<Lazy<Dictionary<string, CoreModuleData>>> loaded = new(() => new(Load));
 
     /// <summary>The full path of the module list among the project's files.</summary>
     public static string FullFilePath => Path.Combine(Application.DataPath, "assets", ResourceName + ".json");
 
-    public static IReadOnlyDictionary<string, CoreModuleData> Modules => Loaded.Value.Value;
+    public static IReadOnlyDictionary<string, CoreModuleData> Modules => loaded.Value.Value;
 
     public static IReadOnlyDictionary<string, string> Versions => Modules.ToDictionary(m => m.Key, m => m.Value.version);
 

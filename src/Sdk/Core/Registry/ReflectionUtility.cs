@@ -11,7 +11,7 @@ public static partial class ReflectionUtility
 {
     private const BindingFlags OwnFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly PerHost<TypeRegistry> Current = new(() => new TypeRegistry());
+    private static readonly PerHost<TypeRegistry> current = new(() => new TypeRegistry());
 
     public static IReadOnlyCollection<string> IgnoredAssemblies => Registry.IgnoredAssemblies;
 
@@ -20,7 +20,7 @@ public static partial class ReflectionUtility
     /// <summary>All registered types. Services without dependencies between them start in this order.</summary>
     public static IReadOnlyList<Type> Types => Registry.Types;
 
-    private static TypeRegistry Registry => Current.Value;
+    private static TypeRegistry Registry => current.Value;
 
     /// <summary>
     /// Sets the assemblies that are searched for services, tester pages and platform classes. The default is the SDK's own.

@@ -14,7 +14,7 @@ public static class UIElementExtensions
         Weight = FontWeight.Medium,
     };
 
-    private static readonly Color BubbleColor = new(0.35f, 0.35f, 0.35f, 0.35f);
+    private static readonly Color bubbleColor = new(0.35f, 0.35f, 0.35f, 0.35f);
 
     /// <summary>Applies the panel's body text style. Rich text is off, so tags are shown literally.</summary>
     public static Label AsToolText(this Label label)
@@ -65,7 +65,7 @@ public static class UIElementExtensions
 
     public static void MakeElementBubble(this UiElement element)
     {
-        element.Look = element.Look with { Fill = BubbleColor, Radius = 5 };
+        element.Look = element.Look with { Fill = bubbleColor, Radius = 5 };
         element.Margin = 5;
         element.Padding = (4, 5);
         element.Clips = true;

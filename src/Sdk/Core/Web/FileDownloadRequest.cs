@@ -13,8 +13,8 @@ namespace Norvella.Web;
 /// </summary>
 public sealed class FileDownloadRequest
 {
-    private static readonly PerHost<bool> MainThreadByDefault = new();
-    private static readonly TimeSpan PollInterval = TimeSpan.FromMilliseconds(100);
+    private static readonly PerHost<bool> mainThreadByDefault = new();
+    private static readonly TimeSpan pollInterval = TimeSpan.FromMilliseconds(100);
 
     private readonly string fileUrl;
     private readonly string destinationPath;
@@ -54,8 +54,8 @@ public sealed class FileDownloadRequest
 
     public static bool DispatchEventsToMainThreadByDefault
     {
-        get => MainThreadByDefault.Value;
-        set => MainThreadByDefault.Value = value;
+        get => mainThreadByDefault.Value;
+        set => mainThreadByDefault.Value = value;
     }
 
     public float DownloadProgress { get; private set; }
@@ -157,7 +157,7 @@ public sealed class FileDownloadRequest
                 CancelDownloadOnTimeout();
             }
 
-            await Clock.Delay(PollInterval);
+            await Clock.Delay(pollInterval);
         }
     }
 

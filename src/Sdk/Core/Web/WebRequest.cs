@@ -7,7 +7,7 @@ namespace Norvella.Web;
 /// <summary>An HTTP request. Events are raised on a worker thread unless <see cref="DispatchEventsInMainThread"/> is set.</summary>
 public sealed class WebRequest
 {
-    private static readonly PerHost<bool> MainThreadByDefault = new();
+    private static readonly PerHost<bool> mainThreadByDefault = new();
 
     private readonly Dictionary<string, string> customHeaders = new(StringComparer.OrdinalIgnoreCase);
     private Action? sendCallback;
@@ -34,8 +34,8 @@ public sealed class WebRequest
 
     public static bool DispatchEventsToMainThreadByDefault
     {
-        get => MainThreadByDefault.Value;
-        set => MainThreadByDefault.Value = value;
+        get => mainThreadByDefault.Value;
+        set => mainThreadByDefault.Value = value;
     }
 
     public string Url { get; }

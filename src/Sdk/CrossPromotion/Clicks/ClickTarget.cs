@@ -16,8 +16,8 @@ public abstract class ClickTarget : IClickTarget
     /// <summary>How long the store waits for the tracking, which may then go on in the background.</summary>
     private const int MaxTrackingWaitMs = 3000;
 
-    private static readonly TimeSpan RequestTimeout = TimeSpan.FromSeconds(15);
-    private static readonly PerHost<Action<IAdInfo>?> ClickListeners = new();
+    private static readonly TimeSpan requestTimeout = TimeSpan.FromSeconds(15);
+    private static readonly PerHost<Action<IAdInfo>?> clickListeners = new();
 
     /// <summary>URLs that could not be sent; they are replayed after the next response.</summary>
     private readonly CachedRequests cachedRequests = new();
@@ -28,8 +28,8 @@ public abstract class ClickTarget : IClickTarget
     /// <summary>Raised for every click that a target executes.</summary>
     public static event Action<IAdInfo>? Click
     {
-        add => ClickListeners.Value += value;
-        remove => ClickListeners.Value -= value;
+        add => clickListeners.Value += value;
+        remove => clickListeners.Value -= value;
     }
 
     public virtual int Priority => 0;
@@ -84,14 +84,14 @@ public abstract class ClickTarget : IClickTarget
 
     private static Task<bool> RaiseClick(IAdInfo adInfo)
     {
-        ClickListeners.Value?.Invoke(adInfo);
+        clickListeners.Value?.Invoke(adInfo);
         return Task.FromResult(true);
     }
 
     /// <returns>Where the URL redirects to, or null.</returns>
     private async Task<string?> Track(string url)
     {
-        var call = WebAddress.TrackingCall(url, RequestTimeout);
+        var call = WebAddress.TrackingCall(url, requestTimeout);
         call.FollowsRedirects = false;
         await call.Send();
         if (call.Status == 0)
@@ -121,7 +121,7 @@ public abstract class ClickTarget : IClickTarget
             yield break;
         isCacheRunning = true;
         while (cachedRequests.ConsumeRequest() is { } url)
-            yield return Wait.Until(WebAddress.TrackingCall(url, RequestTimeout).Send());
+            yield return Wait.Until(WebAddress.TrackingCall(url, requestTimeout).Send());
         isCacheRunning = false;
     }
 }

@@ -15,8 +15,8 @@ public sealed class NetworkHandler
     /// <summary>The response size limit, about a hundred times the usual size. Responses are parsed on the main thread.</summary>
     private const int MaxResponseBytes = 4 * 1024 * 1024;
 
-    private static readonly TimeSpan RequestTimeout = TimeSpan.FromSeconds(100);
-    private static readonly PerHost<bool> IsOffline = new();
+    private static readonly TimeSpan requestTimeout = TimeSpan.FromSeconds(100);
+    private static readonly PerHost<bool> isOffline = new();
 
     /// <summary>URLs that found no connection. Only a handler that sends several URLs has any to replay.</summary>
     private readonly CachedRequests cachedRequests = new();
@@ -25,8 +25,8 @@ public sealed class NetworkHandler
     /// <summary>True after a request found no connection or timed out, until any response arrives.</summary>
     public static bool Offline
     {
-        get => IsOffline.Value;
-        private set => IsOffline.Value = value;
+        get => isOffline.Value;
+        private set => isOffline.Value = value;
     }
 
     public static bool IsNetworkNotReachable => Internet.Reachability == Reachability.NotReachable;
@@ -42,7 +42,7 @@ public sealed class NetworkHandler
         var schedule = new RetrySchedule(logPrefix, () => stopDownload);
         while (await schedule.NextAttempt())
         {
-            var call = WebAddress.TrackingCall(url, RequestTimeout);
+            var call = WebAddress.TrackingCall(url, requestTimeout);
             await call.Send();
             Offline = call.Status == 0;
             if (Offline)
@@ -151,7 +151,7 @@ public sealed class NetworkHandler
     private static async Task<WebCall> Post(string url, string body)
     {
         var call = WebCall.Post(url, body);
-        call.Timeout = RequestTimeout;
+        call.Timeout = requestTimeout;
         call.MaxBodyBytes = MaxResponseBytes;
         await call.Send();
         return call;

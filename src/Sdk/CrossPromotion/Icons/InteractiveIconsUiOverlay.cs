@@ -10,8 +10,8 @@ public sealed class InteractiveIconsUiOverlay : Component
     public const float MmInInch = 25.4f;
     public const string IconClassname = "icon";
 
-    private static readonly PerHost<InteractiveIconsUiOverlay?> Latest = new();
-    private static readonly PerHost<Action?> InitListeners = new();
+    private static readonly PerHost<InteractiveIconsUiOverlay?> latest = new();
+    private static readonly PerHost<Action?> initListeners = new();
 
     /// <summary>Replaced by the number of slots in the document whenever the overlay is enabled.</summary>
     public int iconCount = 4;
@@ -28,12 +28,12 @@ public sealed class InteractiveIconsUiOverlay : Component
     /// <summary>Raised each time an overlay has been enabled.</summary>
     public static event Action? Init
     {
-        add => InitListeners.Value += value;
-        remove => InitListeners.Value -= value;
+        add => initListeners.Value += value;
+        remove => initListeners.Value -= value;
     }
 
     /// <summary>The most recently created overlay.</summary>
-    public static InteractiveIconsUiOverlay? Instance => Latest.Value.OrNull();
+    public static InteractiveIconsUiOverlay? Instance => latest.Value.OrNull();
 
     /// <summary>The number of slots that hold an icon.</summary>
     public int FilledSlots => slots.Count(static slot => slot.IsFilled);
@@ -68,7 +68,7 @@ public sealed class InteractiveIconsUiOverlay : Component
         HideAll();
     }
 
-    protected override void OnCreated() => Latest.Value = this;
+    protected override void OnCreated() => latest.Value = this;
 
     protected override void OnEnabled()
     {
@@ -86,7 +86,7 @@ public sealed class InteractiveIconsUiOverlay : Component
         foreach (var area in document.GetAllInChildren<SafeArea>(includeInactive: true))
             area.CatchesPointer = false;
         HideAll();
-        InitListeners.Value?.Invoke();
+        initListeners.Value?.Invoke();
         if (IsPrepared)
             StartRoutine(WhenLoaded(ShowPictures));
     }

@@ -22,7 +22,7 @@ public sealed partial class CrossPromoService : ICoreService
 
     private const float SecondsPerHour = 3600;
 
-    private static readonly Dictionary<Type, AdUnit> UnitsByAdType = new()
+    private static readonly Dictionary<Type, AdUnit> unitsByAdType = new()
     {
         [typeof(Banner)] = AdUnit.Banner,
         [typeof(EmbeddedSquare)] = AdUnit.EmbeddedSquare,
@@ -287,7 +287,7 @@ public sealed partial class CrossPromoService : ICoreService
     private string? DefaultPlacementOf(AdUnit adUnit) => GetAdUnitConfiguration(adUnit)?.defaultPlacementIdentifier;
 
     private static AdUnit UnitOf<T>() =>
-        UnitsByAdType.TryGetValue(typeof(T), out var adUnit) ? adUnit : throw new ArgumentException($"Unsupported ad type: {typeof(T)}");
+        unitsByAdType.TryGetValue(typeof(T), out var adUnit) ? adUnit : throw new ArgumentException($"Unsupported ad type: {typeof(T)}");
 
     private static string? OfflineQueueIf(bool isOffline, string? placement) =>
         isOffline ? CrossPromoConfigNode.OfflineQueueName : placement;

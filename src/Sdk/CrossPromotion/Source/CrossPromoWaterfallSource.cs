@@ -24,9 +24,9 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
     /// <summary>The most games that one response adds to a queue. A lookup may scan the whole queue on the main thread.</summary>
     private const int MaxItemsPerQueue = 100;
 
-    private static readonly TimeSpan SelectorDataTimeout = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan selectorDataTimeout = TimeSpan.FromSeconds(30);
 
-    private static readonly AdUnit[] DeliveryOrder =
+    private static readonly AdUnit[] deliveryOrder =
     [
         AdUnit.Banner,
         AdUnit.EmbeddedSquare,
@@ -35,7 +35,7 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
         AdUnit.Rewarded,
     ];
 
-    private static readonly PerHost<Dictionary<string, string?>> ResponseTexts = new(() => []);
+    private static readonly PerHost<Dictionary<string, string?>> responseTexts = new(() => []);
 
     private readonly Dictionary<string, CrossPromoWaterfallResponse?> lastResponses = [];
 
@@ -54,7 +54,7 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
     public bool IsInitialized { get; private set; }
 
     /// <summary>The last response text by queue name; null after a failed query.</summary>
-    public static Dictionary<string, string?> CachedWaterfallsResponsesDict => ResponseTexts.Value;
+    public static Dictionary<string, string?> CachedWaterfallsResponsesDict => responseTexts.Value;
 
     public void Initialize(Func<AdUnit, IAdUnitController?> getAdController)
     {
@@ -102,7 +102,7 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
         TimeSpan? timeout = null
     )
     {
-        var deadline = Clock.Realtime + (timeout ?? SelectorDataTimeout).TotalSeconds;
+        var deadline = Clock.Realtime + (timeout ?? selectorDataTimeout).TotalSeconds;
         CrossPromoWaterfallResponse? response;
         while (!lastResponses.TryGetValue(queueName ?? "", out response))
         {
@@ -272,7 +272,7 @@ public sealed partial class CrossPromoWaterfallSource : IWaterfallsSource, IMore
             return;
         }
 
-        foreach (var adUnit in DeliveryOrder.Where(configNode.IsQueried))
+        foreach (var adUnit in deliveryOrder.Where(configNode.IsQueried))
         {
             if (CrossPromoWaterfallSourceUtils.GetQueueForAdUnit(response, adUnit)?.queue is { Count: > 0 } items)
             {

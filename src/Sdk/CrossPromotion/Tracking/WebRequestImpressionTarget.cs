@@ -6,7 +6,7 @@ namespace Norvella.CrossPromo;
 /// <summary>Sends each impression URL once, with a short time-out.</summary>
 public sealed class WebRequestImpressionTarget : IImpressionTarget
 {
-    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan timeout = TimeSpan.FromSeconds(10);
 
     public int Priority => 1;
 
@@ -40,7 +40,7 @@ public sealed class WebRequestImpressionTarget : IImpressionTarget
     {
         try
         {
-            var call = WebAddress.TrackingCall(url, Timeout);
+            var call = WebAddress.TrackingCall(url, timeout);
             await call.Send();
             var isDelivered = call.Status is > 0 and < 400;
             if (isDelivered)

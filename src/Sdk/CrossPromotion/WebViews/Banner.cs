@@ -9,7 +9,7 @@ public sealed class Banner : IAd
 {
     private const string View = "WebViewBanner";
 
-    private static readonly PerHost<bool> IsViewInitialized = new();
+    private static readonly PerHost<bool> isViewInitialized = new();
     private static readonly PerHost<AndroidCallbackHandler?> callbackHandler = new();
 
     private readonly string identifier;
@@ -114,10 +114,10 @@ public sealed class Banner : IAd
 
     private static void CallView(string method, params object?[] arguments)
     {
-        if (!IsViewInitialized.Value)
+        if (!isViewInitialized.Value)
         {
             WebViewBridge.Call(View, "Initialize");
-            IsViewInitialized.Value = true;
+            isViewInitialized.Value = true;
         }
 
         WebViewBridge.Call(View, method, arguments);

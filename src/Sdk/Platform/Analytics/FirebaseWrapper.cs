@@ -6,9 +6,9 @@ namespace Norvella.Firebase;
 /// <summary>Holds the shared analytics implementation, which is usable before the services start and after they stop.</summary>
 public static class FirebaseWrapper
 {
-    private static readonly PerHost<IFirebase> Current = new(Create);
+    private static readonly PerHost<IFirebase> current = new(Create);
 
-    public static IFirebase Firebase => Current.Value;
+    public static IFirebase Firebase => current.Value;
 
     private static IFirebase Create()
     {

@@ -12,7 +12,7 @@ namespace Norvella.Attribution.AppsFlyer;
 [InitializeAfterServices(typeof(IFirebaseService), typeof(IFirebaseMessagingService))]
 public sealed class AppsFlyerService : CoreService, IAttributionService
 {
-    private static readonly PerHost<AppsFlyerState> Shared = new(() => new AppsFlyerState());
+    private static readonly PerHost<AppsFlyerState> shared = new(() => new AppsFlyerState());
 
     private readonly AppsFlyerAdditionalDataController additionalDataController = new();
     private AppsFlyerConfigNode configNode = new();
@@ -44,7 +44,7 @@ public sealed class AppsFlyerService : CoreService, IAttributionService
 
     public IReadOnlyDictionary<string, object?>? DeepLinkData => State.DeepLinkData;
 
-    private static AppsFlyerState State => Shared.Value;
+    private static AppsFlyerState State => shared.Value;
 
     public void StartAttributionProvider()
     {

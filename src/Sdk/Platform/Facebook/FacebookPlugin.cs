@@ -10,7 +10,7 @@ internal static class FacebookPlugin
 {
     private const string ClassName = "Facebook";
 
-    private static readonly PerHost<Action<bool>?> ViewListeners = new();
+    private static readonly PerHost<Action<bool>?> viewListeners = new();
 
     /// <summary>
     /// Raised with true when the plug-in's view covers the game, and with false when it has closed. The plug-in outlives the services, which
@@ -18,8 +18,8 @@ internal static class FacebookPlugin
     /// </summary>
     public static event Action<bool>? ViewChanged
     {
-        add => ViewListeners.Value += value;
-        remove => ViewListeners.Value -= value;
+        add => viewListeners.Value += value;
+        remove => viewListeners.Value -= value;
     }
 
     public static bool IsInitialized => NativeBridge.Has(ClassName) && Call<bool>("isInitialized");
@@ -41,7 +41,7 @@ internal static class FacebookPlugin
             ["authResponse"] = null,
             ["locale"] = "en_US",
         };
-        var viewListener = new NativeCallback(static view => Guard.Raise(ViewListeners.Value, view["isShown"]!.AsBool));
+        var viewListener = new NativeCallback(static view => Guard.Raise(viewListeners.Value, view["isShown"]!.AsBool));
         Call("init", settings.appId, settings.clientToken, options, viewListener, new NativeCallback(_ => completed()));
     }
 

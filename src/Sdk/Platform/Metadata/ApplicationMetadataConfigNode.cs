@@ -7,7 +7,7 @@ public sealed class ApplicationMetadataConfigNode : ConfigNode, IVersionedConfig
 
     // The desktop app sends no attribution reports, so these URLs are placeholders.
     private const string DefaultReportEndpoint = "https://reports.attribution.example/";
-    private static readonly string[] RetiredReportEndpoints = ["https://skan.norvella.example/", "https://reports.norvella.example/"];
+    private static readonly string[] retiredReportEndpoints = ["https://skan.norvella.example/", "https://reports.norvella.example/"];
 
     public string termsOfServiceUrl = "";
 
@@ -25,7 +25,7 @@ public sealed class ApplicationMetadataConfigNode : ConfigNode, IVersionedConfig
 
     public bool UpgradeVersion()
     {
-        if (!RetiredReportEndpoints.Contains(advertisingAttributionReportEndpoint))
+        if (!retiredReportEndpoints.Contains(advertisingAttributionReportEndpoint))
             return false;
         advertisingAttributionReportEndpoint = DefaultReportEndpoint;
         return true;

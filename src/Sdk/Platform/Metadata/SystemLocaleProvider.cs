@@ -7,19 +7,19 @@ namespace Norvella.ApplicationMetadata;
 /// <summary>The language and the country that the player set on the device. The app itself runs in the invariant culture.</summary>
 public static class SystemLocaleProvider
 {
-    private static readonly PerHost<CultureInfo> Culture = new(() => CultureInfo.InvariantCulture);
-    private static readonly PerHost<RegionInfo> Region = new(() => RegionInfo.CurrentRegion);
+    private static readonly PerHost<CultureInfo> culture = new(() => CultureInfo.InvariantCulture);
+    private static readonly PerHost<RegionInfo> region = new(() => RegionInfo.CurrentRegion);
 
     public static CultureInfo CultureInfo
     {
-        get => Culture.Value;
-        set => Culture.Value = value;
+        get => culture.Value;
+        set => culture.Value = value;
     }
 
     public static RegionInfo RegionInfo
     {
-        get => Region.Value;
-        set => Region.Value = value;
+        get => region.Value;
+        set => region.Value = value;
     }
 
     /// <summary>Reads the device's settings; called before the first scene.</summary>

@@ -8,9 +8,9 @@ namespace Norvella.Firebase;
 /// </summary>
 public static class FirebaseRemoteConfigWrapper
 {
-    private static readonly PerHost<IFirebaseRemoteConfig> Current = new(Create);
+    private static readonly PerHost<IFirebaseRemoteConfig> current = new(Create);
 
-    public static IFirebaseRemoteConfig FirebaseRemoteConfig => Current.Value;
+    public static IFirebaseRemoteConfig FirebaseRemoteConfig => current.Value;
 
     private static IFirebaseRemoteConfig Create()
     {

@@ -8,14 +8,14 @@ public sealed class TesterModeController
 {
     private const string PrefsKey = "remoteConfigTesterMode";
 
-    private static readonly PerHost<bool?> Cached = new();
+    private static readonly PerHost<bool?> cached = new();
 
     public bool IsTesterModeEnabled
     {
-        get => Cached.Value ??= Preferences.GetInt(PrefsKey) == 1;
+        get => cached.Value ??= Preferences.GetInt(PrefsKey) == 1;
         set
         {
-            Cached.Value = value;
+            cached.Value = value;
             Preferences.SetInt(PrefsKey, value ? 1 : 0);
         }
     }

@@ -14,7 +14,7 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
     private const string CachePrefsKey = "firebaseConfigDiffHandlerCache";
     private const string Tag = "Web Configurator and Firebase Remote Config Handler";
 
-    private static readonly PerHost<Action?> PendingCallback = new();
+    private static readonly PerHost<Action?> pendingCallback = new();
 
     private WebConfiguratorService? webService;
     private IFirebaseRemoteConfigService? remoteConfigService;
@@ -31,13 +31,13 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
         if (wasInitialized)
         {
             Log.Info($"{Tag} config already initializing");
-            PendingCallback.Value += finished;
+            pendingCallback.Value += finished;
             return;
         }
 
         Log.Info($"{Tag} starting initialization");
         wasInitialized = true;
-        PendingCallback.Value = finished;
+        pendingCallback.Value = finished;
         if (Core.IsInitialized)
             OnCoreInitialized();
         else
@@ -130,8 +130,8 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
     {
         if (!webConfigDownloadedFinished || !firebaseConfigDownloadedFinished)
             return;
-        var callback = PendingCallback.Value;
-        PendingCallback.Value = null;
+        var callback = pendingCallback.Value;
+        pendingCallback.Value = null;
         Guard.Raise(callback);
     }
 

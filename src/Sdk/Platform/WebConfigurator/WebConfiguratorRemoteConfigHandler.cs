@@ -7,13 +7,13 @@ public class WebConfiguratorRemoteConfigHandler : IRemoteConfigHandler
 {
     private const string Tag = "Web Configurator Remote Config Handler";
 
-    private static readonly PerHost<Action?> PendingCallback = new();
-    private static readonly PerHost<bool> IsLoading = new();
-    private static readonly PerHost<bool> IsLoaded = new();
+    private static readonly PerHost<Action?> pendingCallback = new();
+    private static readonly PerHost<bool> isLoading = new();
+    private static readonly PerHost<bool> isLoaded = new();
 
-    public static bool IsLoadingRemoteConfig => IsLoading.Value;
+    public static bool IsLoadingRemoteConfig => isLoading.Value;
 
-    public static bool IsRemoteConfigLoaded => IsLoaded.Value;
+    public static bool IsRemoteConfigLoaded => isLoaded.Value;
 
     public virtual bool IsAwaitable => false;
 
@@ -22,13 +22,13 @@ public class WebConfiguratorRemoteConfigHandler : IRemoteConfigHandler
         if (IsLoadingRemoteConfig)
         {
             Log.Info($"{Tag} config download already in progress");
-            PendingCallback.Value += finished;
+            pendingCallback.Value += finished;
             return;
         }
 
         Log.Info($"{Tag} starting config download");
-        PendingCallback.Value = finished;
-        IsLoading.Value = true;
+        pendingCallback.Value = finished;
+        isLoading.Value = true;
         if (Core.IsInitialized)
             StartConfigDownloadOnCoreInitialization();
         else
@@ -52,7 +52,7 @@ public class WebConfiguratorRemoteConfigHandler : IRemoteConfigHandler
         if (success)
         {
             Core.GetService<WebConfiguratorService>()?.ApplyConfigDiff(diff);
-            IsLoaded.Value = true;
+            isLoaded.Value = true;
         }
 
         FinishInitialization();
@@ -60,9 +60,9 @@ public class WebConfiguratorRemoteConfigHandler : IRemoteConfigHandler
 
     protected virtual void FinishInitialization()
     {
-        var callback = PendingCallback.Value;
-        PendingCallback.Value = null;
-        IsLoading.Value = false;
+        var callback = pendingCallback.Value;
+        pendingCallback.Value = null;
+        isLoading.Value = false;
         Guard.Raise(callback);
     }
 }

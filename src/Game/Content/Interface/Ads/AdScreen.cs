@@ -9,7 +9,7 @@ public sealed class AdScreen : UIBaseScreen
 {
     public const int Order = 300;
 
-    private static readonly BoxLook AdLabelLook = new() { Fill = Style.Shade(0.72f), Radius = 24 };
+    private static readonly BoxLook adLabelLook = new() { Fill = Style.Shade(0.72f), Radius = 24 };
 
     private bool isRewarded;
     private Label seconds = null!;
@@ -77,7 +77,7 @@ public sealed class AdScreen : UIBaseScreen
     public static UiElement AdMark() =>
         Row(Text("Ad", Style.Heading with { Size = 48, Color = Color.White }).With(t => t.Wraps = false))
             .Named("Ad Mark")
-            .WithLook(AdLabelLook)
+            .WithLook(adLabelLook)
             .Padded((20, 4));
 
     /// <param name="secondsLeft">Seconds until the ad counts as watched.</param>

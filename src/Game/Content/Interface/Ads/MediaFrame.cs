@@ -7,13 +7,13 @@ public static class MediaFrame
 {
     private const float FrameWidth = 16;
 
-    private static readonly BoxLook Border = new()
+    private static readonly BoxLook border = new()
     {
         Fill = Color.White.WithAlpha(0),
         Radius = 48,
         BorderWidth = FrameWidth + 2,
     };
-    private static readonly BoxLook BackgroundLook = new()
+    private static readonly BoxLook backgroundLook = new()
     {
         Fill = Color.White,
         Radius = 48,
@@ -24,7 +24,7 @@ public static class MediaFrame
 
     /// <summary>Wraps a picture in the frame. The border is drawn last and covers the picture's square corners.</summary>
     public static UiElement Around(UiElement picture) =>
-        Stack(picture.Filling(FrameWidth), Make<UiElement>("Border").WithLook(Border).Filling())
+        Stack(picture.Filling(FrameWidth), Make<UiElement>("Border").WithLook(border).Filling())
             .Named("Media Frame")
-            .WithLook(BackgroundLook);
+            .WithLook(backgroundLook);
 }

@@ -7,7 +7,7 @@ namespace Driftrow.Content.Interface;
 /// <summary>A placeholder for an ad network's full-screen ad.</summary>
 public static class TestAd
 {
-    private static readonly BoxLook Sea = new() { Top = Color.Hex(0x8FE3EE), Bottom = Color.Hex(0x2C93B4) };
+    private static readonly BoxLook sea = new() { Top = Color.Hex(0x8FE3EE), Bottom = Color.Hex(0x2C93B4) };
 
     /// <summary>Builds the screen, initially hidden.</summary>
     public static AdScreen Build(bool isRewarded, Action clicked)
@@ -25,6 +25,6 @@ public static class TestAd
                 offer
             )
             .Wide(960);
-        return AdScreen.Build("Test Ad", content, Sea, isRewarded);
+        return AdScreen.Build("Test Ad", content, sea, isRewarded);
     }
 }

@@ -2,7 +2,7 @@ namespace Driftrow.Content.Models.Animals;
 
 internal static class Birds
 {
-    private static readonly Color Beak = Color.Hex(0xFFB03A);
+    private static readonly Color beak = Color.Hex(0xFFB03A);
 
     public static AnimalLook Pelican =>
         Bird("Pelican", Color.Hex(0xFDFBF4), Palette.White) with
@@ -27,7 +27,7 @@ internal static class Birds
             NeckLength = 0.72f,
             LegLength = 0.42f,
             BodyFeatures = [Coats.LongNeck(Color.Hex(0xF2B79A), 0.11f), Coats.Wool(Color.Hex(0x57515E))],
-            HeadFeatures = [Faces.Eyes(apart: 34, pitch: 14, size: 0.95f), Beaks.Short(Beak, 1.1f), Ears.Tuft(Color.Hex(0x4A4550), 0.8f)],
+            HeadFeatures = [Faces.Eyes(apart: 34, pitch: 14, size: 0.95f), Beaks.Short(beak, 1.1f), Ears.Tuft(Color.Hex(0x4A4550), 0.8f)],
             Hand = Limbs.Wing(Palette.White),
             Tail = Tails.Feathers(Palette.White, Palette.White, 0.4f, 45),
         };
@@ -35,7 +35,7 @@ internal static class Birds
     public static AnimalLook Rooster =>
         Bird("Rooster", Color.Hex(0xFBE9C6), Palette.White) with
         {
-            HeadFeatures = [Faces.Eyes(), Beaks.Short(Beak), Ears.Comb(Color.Hex(0xEE4B45))],
+            HeadFeatures = [Faces.Eyes(), Beaks.Short(beak), Ears.Comb(Color.Hex(0xEE4B45))],
             Hand = Limbs.Wing(Color.Hex(0xD9783E)),
             Tail = Tails.Plumes(Color.Hex(0x2F9C7E), Color.Hex(0xE0603C), Color.Hex(0x2B6FA8), Color.Hex(0xF0A13C)),
         };
@@ -50,7 +50,7 @@ internal static class Birds
                 Faces.Mask(Palette.White, width: 52, height: 40, pitch: -12),
                 Faces.Eyes(),
                 Faces.Cheeks(),
-                Beaks.Short(Beak, 0.9f),
+                Beaks.Short(beak, 0.9f),
             ],
             Hand = Limbs.Flipper,
             Foot = Limbs.Foot,
@@ -105,7 +105,7 @@ internal static class Birds
         {
             HeadFur = Palette.White,
             BodyFeatures = [Coats.Belly(), Ruff],
-            HeadFeatures = [Faces.Eyes(apart: 25, pitch: 8, size: 0.95f), Frown, Beaks.Hooked(Beak, Color.Hex(0xF09A2C), 1.05f)],
+            HeadFeatures = [Faces.Eyes(apart: 25, pitch: 8, size: 0.95f), Frown, Beaks.Hooked(beak, Color.Hex(0xF09A2C), 1.05f)],
             Hand = Limbs.Wing(Color.Hex(0x5C3A28)),
             Tail = Tails.Feathers(Palette.White, Palette.Cream, 0.42f, 10),
         };
@@ -185,7 +185,7 @@ internal static class Birds
         {
             Fur = feathers,
             Belly = belly,
-            Skin = Beak,
+            Skin = beak,
             BodySize = new Vector3(0.6f, 0.64f, 0.58f),
             HeadSize = new Vector3(0.46f, 0.42f, 0.44f),
             LegLength = 0.08f,

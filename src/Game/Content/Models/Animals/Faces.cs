@@ -3,7 +3,7 @@ namespace Driftrow.Content.Models.Animals;
 /// <summary>Eyes, cheeks, noses and muzzles.</summary>
 internal static class Faces
 {
-    private static readonly Color Blush = Color.Hex(0xFF9C8C);
+    private static readonly Color blush = Color.Hex(0xFF9C8C);
 
     /// <summary>Round dark eyes with a highlight.</summary>
     /// <param name="apart">Degrees from the middle of the face.</param>
@@ -26,7 +26,7 @@ internal static class Faces
             foreach (var side in Sides)
             {
                 using (animal.Head.AtSurface(mesh, side * apart, pitch, -0.03f))
-                    mesh.Ball(Vector3.Zero, new Vector3(0.09f, 0.055f, 0.05f), Blush, 2);
+                    mesh.Ball(Vector3.Zero, new Vector3(0.09f, 0.055f, 0.05f), blush, 2);
             }
         };
 

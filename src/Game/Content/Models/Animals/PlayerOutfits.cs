@@ -3,7 +3,7 @@ namespace Driftrow.Content.Models.Animals;
 /// <summary>The player's alternative outfits.</summary>
 internal static class PlayerOutfits
 {
-    private static readonly Color White = Color.Hex(0xFFF1D6);
+    private static readonly Color white = Color.Hex(0xFFF1D6);
 
     public static AnimalLook Seafarer =>
         Dress(
@@ -59,7 +59,7 @@ internal static class PlayerOutfits
             BodyFeatures = body,
             HeadFeatures =
             [
-                Faces.Mask(White, width: 36, height: 20, pitch: -16),
+                Faces.Mask(white, width: 36, height: 20, pitch: -16),
                 Faces.Eyes(),
                 Faces.Cheeks(),
                 Faces.Nose,

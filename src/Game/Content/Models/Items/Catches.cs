@@ -3,7 +3,7 @@ namespace Driftrow.Content.Models.Items;
 /// <summary>Item meshes of fish and other seafood, about half a unit in size, with their base at the origin.</summary>
 public static class Catches
 {
-    private static readonly float[] Sides = [-1, 1];
+    private static readonly float[] sides = [-1, 1];
 
     public static void Fish(MeshBuilder mesh) => Fish(mesh, Color.Hex(0x4FB3F0), Color.Hex(0x2F86D6), 1);
 
@@ -18,7 +18,7 @@ public static class Catches
     {
         var red = Color.Hex(0xF5476A);
         mesh.Ball(new Vector3(0, 0.17f, 0), new Vector3(0.24f, 0.13f, 0.18f), red, 2);
-        foreach (var side in Sides)
+        foreach (var side in sides)
         {
             mesh.Tube([new Vector3(side * 0.18f, 0.17f, -0.08f), new Vector3(side * 0.33f, 0.22f, -0.18f)], _ => 0.035f, red, 4);
             mesh.Ball(new Vector3(side * 0.33f, 0.25f, -0.24f), new Vector3(0.09f, 0.07f, 0.12f), red.Shade(1.1f), 1);
@@ -46,7 +46,7 @@ public static class Catches
                 1
             );
         mesh.Ball(new Vector3(0, 0.09f, 0.42f), new Vector3(0.16f, 0.03f, 0.08f), shell.Shade(0.85f), 1);
-        foreach (var side in Sides)
+        foreach (var side in sides)
         {
             mesh.Tube([new Vector3(side * 0.1f, 0.13f, -0.12f), new Vector3(side * 0.26f, 0.15f, -0.24f)], _ => 0.035f, shell, 4);
             mesh.Ball(new Vector3(side * 0.25f, 0.16f, -0.36f), new Vector3(0.08f, 0.06f, 0.14f), shell.Shade(1.12f), 1);
@@ -71,7 +71,7 @@ public static class Catches
             }
         }
 
-        foreach (var side in Sides)
+        foreach (var side in sides)
             mesh.Ball(new Vector3(side * 0.08f, 0.31f, -0.17f), new Vector3(0.035f, 0.05f, 0.03f), Palette.Ink, 1);
     }
 
@@ -117,7 +117,7 @@ public static class Catches
             );
             using (mesh.At(new Vector3(0.17f, 0.16f, 0), new Vector3(0, 0, 90), new Vector3(1, 1, 0.25f)))
                 mesh.Frustum(new Vector3(0, -0.22f, 0), bottomRadius: 0.17f, topRadius: 0.03f, height: 0.2f, fins, sides: 4);
-            foreach (var side in Sides)
+            foreach (var side in sides)
                 mesh.Ball(new Vector3(-0.18f, 0.2f, side * 0.08f), 0.035f, Palette.Ink, 1);
         }
     }

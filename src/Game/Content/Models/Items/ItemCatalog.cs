@@ -5,7 +5,7 @@ namespace Driftrow.Content.Models.Items;
 /// <summary>The model of every resource.</summary>
 public static class ItemCatalog
 {
-    private static readonly Dictionary<ResourceManager.Type, Action<MeshBuilder>> Recipes = new()
+    private static readonly Dictionary<ResourceManager.Type, Action<MeshBuilder>> recipes = new()
     {
         [WOOD] = Goods.Wood,
         [FISH] = Catches.Fish,
@@ -34,9 +34,9 @@ public static class ItemCatalog
         [COIN] = Goods.Coin,
     };
 
-    public static bool Has(ResourceManager.Type resource) => Recipes.ContainsKey(resource);
+    public static bool Has(ResourceManager.Type resource) => recipes.ContainsKey(resource);
 
-    public static MeshData Mesh(ResourceManager.Type resource) => MeshCache.Get(resource, () => Shape.Of(Recipes[resource]));
+    public static MeshData Mesh(ResourceManager.Type resource) => MeshCache.Get(resource, () => Shape.Of(recipes[resource]));
 
     /// <summary>A template for the item as a separate object.</summary>
     public static Template Of(ResourceManager.Type resource) =>
@@ -46,7 +46,7 @@ public static class ItemCatalog
     public static void Draw(MeshBuilder mesh, ResourceManager.Type resource)
     {
         mesh.Tessellation = 0.75f;
-        Recipes[resource](mesh);
+        recipes[resource](mesh);
         mesh.Tessellation = 1;
     }
 }

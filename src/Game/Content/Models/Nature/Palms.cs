@@ -5,7 +5,7 @@ public static class Palms
     private const int Joints = 6;
     private const int Fronds = 8;
 
-    private static readonly Color[] Greens = [Palette.LeafLight, Palette.Leaf, Palette.LeafDark];
+    private static readonly Color[] greens = [Palette.LeafLight, Palette.Leaf, Palette.LeafDark];
 
     /// <summary>A leaning palm with coconuts on a mound of sand; the crown sways in the wind.</summary>
     public static void Palm(MeshBuilder mesh, float height = 3.9f)
@@ -33,7 +33,7 @@ public static class Palms
             {
                 using (mesh.At(0, 0, 0, (i * 360f / Fronds) + mesh.Between(-8, 8)))
                 {
-                    Frond(mesh, mesh.Between(1.9f, 2.35f), mesh.Between(18, 34), Greens[i % 3]);
+                    Frond(mesh, mesh.Between(1.9f, 2.35f), mesh.Between(18, 34), greens[i % 3]);
                 }
             }
         }

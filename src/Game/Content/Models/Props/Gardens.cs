@@ -5,19 +5,19 @@ namespace Driftrow.Content.Models.Props;
 /// <summary>Fountains, arches and clipped trees.</summary>
 public static class Gardens
 {
-    private static readonly Color Marble = Color.Hex(0xF3EBDD);
-    private static readonly Color Water = Color.Hex(0x4DB9CC);
+    private static readonly Color marble = Color.Hex(0xF3EBDD);
+    private static readonly Color water = Color.Hex(0x4DB9CC);
 
     public static void Fountain(MeshBuilder mesh)
     {
         mesh.Lathe(
             [new(1.2f, 0), new(1.25f, 0.36f), new(1.02f, 0.38f), new(1, 0.2f)],
-            (_, side) => Marble.Shade(side % 2 == 0 ? 1 : 0.94f),
+            (_, side) => marble.Shade(side % 2 == 0 ? 1 : 0.94f),
             12
         );
-        mesh.Disc(new Vector3(0, 0.27f, 0), 1.02f, Water, 12);
-        mesh.Lathe([new(0.24f, 0.2f), new(0.16f, 0.85f), new(0.55f, 1.05f), new(0.57f, 1.14f), new(0.48f, 1.13f)], Marble, 10);
-        mesh.Disc(new Vector3(0, 1.1f, 0), 0.5f, Water, 10);
+        mesh.Disc(new Vector3(0, 0.27f, 0), 1.02f, water, 12);
+        mesh.Lathe([new(0.24f, 0.2f), new(0.16f, 0.85f), new(0.55f, 1.05f), new(0.57f, 1.14f), new(0.48f, 1.13f)], marble, 10);
+        mesh.Disc(new Vector3(0, 1.1f, 0), 0.5f, water, 10);
         mesh.Ball(new Vector3(0, 1.3f, 0), new Vector3(0.12f, 0.3f, 0.12f), Palette.White, 1);
         for (var i = 0; i < 6; i++)
         {
@@ -71,13 +71,13 @@ public static class Gardens
     /// <summary>A round roof on six pillars.</summary>
     public static void Gazebo(MeshBuilder mesh)
     {
-        mesh.Frustum(Vector3.Zero, bottomRadius: 1.7f, topRadius: 1.65f, height: 0.1f, Marble, sides: 12);
+        mesh.Frustum(Vector3.Zero, bottomRadius: 1.7f, topRadius: 1.65f, height: 0.1f, marble, sides: 12);
         for (var i = 0; i < 6; i++)
         {
             using (mesh.At(0, 0, 0, (i * 60) + 30))
-                mesh.Lathe([new(0.09f, 0.1f), new(0.07f, 2.1f)], Marble, 6);
+                mesh.Lathe([new(0.09f, 0.1f), new(0.07f, 2.1f)], marble, 6);
             using (mesh.At(0, 0, 0, (i * 60) + 30))
-                mesh.Tube([new Vector3(0, 0.1f, 1.45f), new Vector3(0, 2.1f, 1.45f)], _ => 0.09f, Marble, 6);
+                mesh.Tube([new Vector3(0, 0.1f, 1.45f), new Vector3(0, 2.1f, 1.45f)], _ => 0.09f, marble, 6);
         }
 
         mesh.Lathe(

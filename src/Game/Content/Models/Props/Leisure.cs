@@ -3,7 +3,7 @@ namespace Driftrow.Content.Models.Props;
 /// <summary>Deck props: parasol, towel, lamp, bunting, life ring and deck chair.</summary>
 public static class Leisure
 {
-    private static readonly Color[] Flags = [Color.Hex(0xFF6F61), Palette.Yellow, Palette.Aqua, Palette.Cream, Color.Hex(0x8BD450)];
+    private static readonly Color[] flags = [Color.Hex(0xFF6F61), Palette.Yellow, Palette.Aqua, Palette.Cream, Color.Hex(0x8BD450)];
 
     public static void Parasol(MeshBuilder mesh, Color? color = null)
     {
@@ -51,8 +51,8 @@ public static class Leisure
             mesh.Tube([start, end], _ => 0.018f, Palette.Cream, 3);
             var (left, right) = (Vector3.Lerp(start, end, 0.15f), Vector3.Lerp(start, end, 0.85f));
             var tip = ((start + end) / 2) - new Vector3(0, 0.42f, 0.05f);
-            mesh.Triangle(left, tip, right, Flags[i % Flags.Length]);
-            mesh.Triangle(right, tip, left, Flags[i % Flags.Length]);
+            mesh.Triangle(left, tip, right, flags[i % flags.Length]);
+            mesh.Triangle(right, tip, left, flags[i % flags.Length]);
         }
     }
 

@@ -3,7 +3,7 @@ namespace Driftrow.Content.Models.Props;
 /// <summary>Beach and harbour props.</summary>
 public static class Seaside
 {
-    private static readonly float[] Sides = [-1, 1];
+    private static readonly float[] sides = [-1, 1];
 
     /// <summary>A rowing boat pulled ashore.</summary>
     public static void Boat(MeshBuilder mesh, Color? color = null)
@@ -19,7 +19,7 @@ public static class Seaside
 
         for (var i = 0; i < Ribs; i++)
         {
-            foreach (var side in Sides)
+            foreach (var side in sides)
             {
                 mesh.Cloth(Rim(i, side, 0), Rim(i + 1, side, 0), Rim(i + 1, side, 0.7f), Rim(i, side, 0.7f), paint);
                 mesh.Cloth(Rim(i, side, 0.7f), Rim(i + 1, side, 0.7f), Rim(i + 1, side, 1), Rim(i, side, 1), Palette.White);
@@ -36,7 +36,7 @@ public static class Seaside
     public static void Surfboards(MeshBuilder mesh)
     {
         mesh.Tube([new Vector3(-1.2f, 1.05f, 0.2f), new Vector3(1.2f, 1.05f, 0.2f)], _ => 0.06f, Palette.Post, 5);
-        foreach (var side in Sides)
+        foreach (var side in sides)
             mesh.Frustum(new Vector3(side * 1.1f, 0, 0.2f), bottomRadius: 0.09f, topRadius: 0.07f, height: 1.2f, Palette.Post, sides: 6);
         var colors = new[] { Palette.Coral, Palette.Yellow, Palette.Aqua };
         for (var i = 0; i < 3; i++)
@@ -129,7 +129,7 @@ public static class Seaside
             10
         );
         mesh.Disc(new Vector3(0, 1.99f, 0), 0.58f, Palette.CutWood, 10);
-        foreach (var side in Sides)
+        foreach (var side in sides)
         {
             mesh.Ball(new Vector3(side * 0.2f, 1.42f, -0.44f), new Vector3(0.15f, 0.17f, 0.08f), Palette.Cream, 1);
             mesh.Ball(new Vector3(side * 0.2f, 1.4f, -0.5f), new Vector3(0.06f, 0.08f, 0.06f), Palette.Ink, 1);

@@ -6,7 +6,7 @@ namespace Driftrow.Content.Models.Sources;
 /// <summary>Nests, veins of ore and vines.</summary>
 public static class Grounds
 {
-    private static readonly Color Ore = Color.Hex(0x7D6C80);
+    private static readonly Color ore = Color.Hex(0x7D6C80);
 
     /// <summary>A small hen house with an egg in its straw.</summary>
     public static void Egg(MeshBuilder mesh)
@@ -108,11 +108,11 @@ public static class Grounds
         mesh.Ball(
             new Vector3(0.1f, 0.45f, 0.25f),
             new Vector3(0.95f, 0.72f, 0.86f),
-            Ore,
+            ore,
             2,
             0.13f,
             direction =>
-                Ore.Shade(
+                ore.Shade(
                     direction.Y > 0.45f ? 1.2f
                     : direction.Y < 0 ? 0.8f
                     : 1

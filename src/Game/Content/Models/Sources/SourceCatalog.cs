@@ -7,7 +7,7 @@ namespace Driftrow.Content.Models.Sources;
 /// <summary>The mesh of each resource's source, such as a tree, a pond or an ore vein.</summary>
 public static class SourceCatalog
 {
-    private static readonly Dictionary<ResourceManager.Type, Action<MeshBuilder>> Recipes = new()
+    private static readonly Dictionary<ResourceManager.Type, Action<MeshBuilder>> recipes = new()
     {
         [WOOD] = Trees.Wood,
         [FISH] = Waters.Fish,
@@ -35,9 +35,9 @@ public static class SourceCatalog
         [PEARL] = Waters.Pearl,
     };
 
-    public static bool Has(ResourceManager.Type resource) => Recipes.ContainsKey(resource);
+    public static bool Has(ResourceManager.Type resource) => recipes.ContainsKey(resource);
 
-    public static MeshData Mesh(ResourceManager.Type resource) => MeshCache.Get(("source", resource), () => Shape.Of(Recipes[resource]));
+    public static MeshData Mesh(ResourceManager.Type resource) => MeshCache.Get(("source", resource), () => Shape.Of(recipes[resource]));
 
     /// <summary>A garden bed with a few of its crop on it, so that it is recognisable even when harvested.</summary>
     private static Action<MeshBuilder> Field(ResourceManager.Type crop) =>

@@ -6,7 +6,7 @@ namespace Driftrow.Content.Models.Sources;
 /// <summary>Meshes of the water sources: pools, traps and rings of floats.</summary>
 public static class Waters
 {
-    private static readonly Color Water = Color.Hex(0x33A9BF);
+    private static readonly Color water = Color.Hex(0x33A9BF);
 
     public static void Fish(MeshBuilder mesh) => Pool(mesh, FISH, Palette.Blue);
 
@@ -113,8 +113,8 @@ public static class Waters
     /// <summary>A disc of water with a darker edge and a few white ripples.</summary>
     private static void Surface(MeshBuilder mesh)
     {
-        mesh.Disc(new Vector3(0, 0.05f, 0), 1.16f, Water.Shade(0.86f), 12);
-        mesh.Disc(new Vector3(0.04f, 0.06f, 0.06f), 0.92f, Water, 12);
+        mesh.Disc(new Vector3(0, 0.05f, 0), 1.16f, water.Shade(0.86f), 12);
+        mesh.Disc(new Vector3(0.04f, 0.06f, 0.06f), 0.92f, water, 12);
         foreach (var (radius, from) in new[] { (0.98f, 100), (0.72f, 190), (0.98f, 290) })
         {
             for (var i = 0; i < 3; i++)

@@ -8,22 +8,22 @@ public static class AlMaxSdk
 {
     private const string ClassName = "AppLovinMax";
 
-    private static readonly PerHost<State> Current = new(() => new State());
+    private static readonly PerHost<State> current = new(() => new State());
 
     /// <summary>Raised when the plug-in has finished initialising.</summary>
     public static event Action? Initialized
     {
-        add => Current.Value.Initialized += value;
-        remove => Current.Value.Initialized -= value;
+        add => current.Value.Initialized += value;
+        remove => current.Value.Initialized -= value;
     }
 
-    public static AlMaxFormat Banner => Current.Value.Banner;
+    public static AlMaxFormat Banner => current.Value.Banner;
 
-    public static AlMaxFormat Interstitial => Current.Value.Interstitial;
+    public static AlMaxFormat Interstitial => current.Value.Interstitial;
 
-    public static AlMaxFormat Rewarded => Current.Value.Rewarded;
+    public static AlMaxFormat Rewarded => current.Value.Rewarded;
 
-    public static AlMaxFormat AppOpen => Current.Value.AppOpen;
+    public static AlMaxFormat AppOpen => current.Value.AppOpen;
 
     public static bool IsInitialized
     {
@@ -62,7 +62,7 @@ public static class AlMaxSdk
         return sdk.Call<T>(method, arguments);
     }
 
-    internal static void RaiseInitialized() => Guard.Raise(Current.Value.Initialized);
+    internal static void RaiseInitialized() => Guard.Raise(current.Value.Initialized);
 
     private sealed class State
     {

@@ -11,8 +11,8 @@ public abstract class PatternSelectorBase
     /// <summary>The placeholder value for "no ad unit".</summary>
     protected const AdUnit NonLoadedAdUnit = AdUnit.InteractiveIcon;
 
-    private static readonly PerHost<Dictionary<AdUnit, IPatternParameterProvider?>> Registry = new(() => []);
-    private static readonly PerHost<Action?> RegistryListeners = new();
+    private static readonly PerHost<Dictionary<AdUnit, IPatternParameterProvider?>> registry = new(() => []);
+    private static readonly PerHost<Action?> registryListeners = new();
 
     protected IPatternParameterProvider? parameters;
     protected string logPrefix = "";
@@ -21,11 +21,11 @@ public abstract class PatternSelectorBase
     /// <summary>Raised when <see cref="ParameterDict"/> or any of its providers changes.</summary>
     public static event Action? parameterDictUpdated
     {
-        add => RegistryListeners.Value += value;
-        remove => RegistryListeners.Value -= value;
+        add => registryListeners.Value += value;
+        remove => registryListeners.Value -= value;
     }
 
-    public static Dictionary<AdUnit, IPatternParameterProvider?> ParameterDict => Registry.Value;
+    public static Dictionary<AdUnit, IPatternParameterProvider?> ParameterDict => registry.Value;
 
     protected static AdUnit GetAdUnitFromType<T>() =>
         typeof(T) == typeof(IInterstitialAdResult) ? AdUnit.Interstitial
@@ -61,5 +61,5 @@ public abstract class PatternSelectorBase
         RaiseRegistryUpdated();
     }
 
-    private static void RaiseRegistryUpdated() => Guard.Raise(RegistryListeners.Value);
+    private static void RaiseRegistryUpdated() => Guard.Raise(registryListeners.Value);
 }

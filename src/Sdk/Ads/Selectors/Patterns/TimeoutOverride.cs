@@ -17,14 +17,14 @@ internal sealed class TimeoutOverride
     /// </summary>
     private const double MaxWaitSeconds = 10;
 
-    private static readonly PerHost<TimeoutOverride> Shared = new(() => new TimeoutOverride());
+    private static readonly PerHost<TimeoutOverride> shared = new(() => new TimeoutOverride());
 
     private bool isWaitingForFirebaseConfig;
     private bool firebaseConfigImportFinished;
     private int firebaseTimeout;
     private double deadline;
 
-    public static TimeoutOverride Current => Shared.Value;
+    public static TimeoutOverride Current => shared.Value;
 
     /// <summary>Null without an override.</summary>
     public int? TimeoutMs => firebaseTimeout > 0 ? firebaseTimeout : null;

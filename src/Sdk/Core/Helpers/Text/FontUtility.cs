@@ -7,13 +7,13 @@ namespace Norvella.Utility;
 /// <summary>Checks whether a font has glyphs for all characters of a text.</summary>
 public static class FontUtility
 {
-    private static readonly PerHost<SKTypeface?> CurrentDefault = new();
+    private static readonly PerHost<SKTypeface?> currentDefault = new();
 
     /// <summary>The fallback font for texts with missing glyphs. Defaults to the app's font with the widest coverage.</summary>
     public static SKTypeface DefaultFont
     {
-        get => CurrentDefault.Value ??= LoadDefault();
-        set => CurrentDefault.Value = value;
+        get => currentDefault.Value ??= LoadDefault();
+        set => currentDefault.Value = value;
     }
 
     public static bool FontHasCharacter(SKTypeface font, char character)

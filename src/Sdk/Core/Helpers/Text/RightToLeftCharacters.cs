@@ -4,7 +4,7 @@ namespace Norvella.Utility;
 internal static class RightToLeftCharacters
 {
     /// <summary>The first and last code point of each range.</summary>
-    private static readonly (int First, int Last)[] Ranges =
+    private static readonly (int First, int Last)[] ranges =
     [
         (0x05BE, 0x05BE),
         (0x05C0, 0x05C0),
@@ -74,5 +74,5 @@ internal static class RightToLeftCharacters
         (0x10B78, 0x10B7F),
     ];
 
-    public static bool Contains(int codePoint) => Array.Exists(Ranges, range => codePoint >= range.First && codePoint <= range.Last);
+    public static bool Contains(int codePoint) => Array.Exists(ranges, range => codePoint >= range.First && codePoint <= range.Last);
 }

@@ -7,7 +7,7 @@ namespace Norvella.Serialization.JsonSchema;
 /// <summary>Describes configuration types for tools that edit or check a configuration.</summary>
 public sealed class JsonSchemaGenerator
 {
-    private static readonly Dictionary<Type, (string Kind, string Name)> SimpleTypes = new()
+    private static readonly Dictionary<Type, (string Kind, string Name)> simpleTypes = new()
     {
         [typeof(sbyte)] = ("integer", "sbyte"),
         [typeof(byte)] = ("integer", "byte"),
@@ -36,7 +36,7 @@ public sealed class JsonSchemaGenerator
     private static string NameOf(Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (SimpleTypes.TryGetValue(type, out var simple))
+        if (simpleTypes.TryGetValue(type, out var simple))
             return simple.Name;
         if (type.IsArray)
             return $"{NameOf(type.GetElementType()!)}[]";
@@ -78,7 +78,7 @@ public sealed class JsonSchemaGenerator
 
     private TypeDefinition DefinitionOf(Type type, string name)
     {
-        if (SimpleTypes.TryGetValue(type, out var simple))
+        if (simpleTypes.TryGetValue(type, out var simple))
             return new TypeDefinition(simple.Kind);
         if (type.IsEnum)
         {

@@ -3,7 +3,7 @@ namespace Norvella.Assets;
 /// <summary>The content of the meta file beside a cached file.</summary>
 public sealed class AssetMetadata
 {
-    private static readonly Dictionary<string, string> ExtensionsByMimeType = new(StringComparer.Ordinal)
+    private static readonly Dictionary<string, string> extensionsByMimeType = new(StringComparer.Ordinal)
     {
         ["video/mp4"] = ".mp4",
         ["text/html"] = ".html",
@@ -20,8 +20,8 @@ public sealed class AssetMetadata
     public string fileExtension = "";
 
     /// <summary>Every extension that a cached file can have, the empty one included.</summary>
-    internal static IReadOnlyList<string> Extensions { get; } = ["", .. ExtensionsByMimeType.Values.Distinct()];
+    internal static IReadOnlyList<string> Extensions { get; } = ["", .. extensionsByMimeType.Values.Distinct()];
 
     /// <returns>Empty for an unknown content type.</returns>
-    public static string GetExtension(string? mimeType) => ExtensionsByMimeType.GetValueOrDefault(mimeType ?? "", "");
+    public static string GetExtension(string? mimeType) => extensionsByMimeType.GetValueOrDefault(mimeType ?? "", "");
 }

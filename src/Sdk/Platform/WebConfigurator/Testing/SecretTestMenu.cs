@@ -16,7 +16,7 @@ public sealed partial class SecretTestMenu : Component
     private const float CornerSizeFraction = 0.2f;
 
     /// <summary>The corner codes, in the order of <see cref="ScreenCorner"/>.</summary>
-    private static readonly string[] CornerCodes = ["TL", "BL", "TR", "BR"];
+    private static readonly string[] cornerCodes = ["TL", "BL", "TR", "BR"];
 
     /// <summary>Corner codes joined by ";": TL, TR, BL and BR, or UL, UR, DL and DR.</summary>
     public string? sequence = "BR;BR;BR;BR;BR";
@@ -146,7 +146,7 @@ public sealed partial class SecretTestMenu : Component
             return;
         lastCorner = corner;
         if (corner != ScreenCorner.None)
-            inputSequence.Add(CornerCodes[(int)corner]);
+            inputSequence.Add(cornerCodes[(int)corner]);
         if (inputSequence.Count > sequenceArray.Count)
             inputSequence.RemoveAt(0);
         if (sequenceArray.Count == 0 || !inputSequence.SequenceEqual(sequenceArray))
