@@ -14,10 +14,12 @@ public static class Application
 #endif
 
 #if TESTER_BUILD
-    private static readonly PerHost<bool> Tester = new(static () => true);
+    private const bool IsBuiltForTesters = true;
 #else
-    private static readonly PerHost<bool> tester = new();
+    private const bool IsBuiltForTesters = false;
 #endif
+
+    private static readonly PerHost<bool> tester = new(static () => IsBuiltForTesters);
 
     private static readonly PerHost<Values> current = new(() => new Values());
 
