@@ -86,12 +86,12 @@ internal static class AccountRoutes
     }
 
     /// <summary>
-    /// Finds or creates the account for a login. For an unknown login, the calling guest is upgraded to an account and keeps all points.
+    /// Finds or creates the account for a login. An unknown login is linked to the caller, who keeps all points, even if the caller has an
+    /// account: the response to the first sign-up may have been lost, or its page may still be open in the browser.
     /// </summary>
     private static Player FindOrCreateAccount(RewardsRequest request, SecretKind kind, string login)
     {
-        var guest = request.Caller is { HasAccount: false } caller ? caller : null;
-        var player = SessionRoutes.FindOrAdd(request, kind, login, guest);
+        var player = SessionRoutes.FindOrAdd(request, kind, login, request.Caller);
         player.HasAccount = true;
         return player;
     }

@@ -157,6 +157,15 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(("USER", "Ann", ""), (me.Text("role"), me.Text("name"), me.Text("email")));
     }
 
+    [Fact]
+    public async Task An_account_that_signs_up_in_another_way_keeps_its_points()
+    {
+        var account = await server.Account(balance: 30);
+        var code = await server.RequestPasscode("x@y.z");
+        var login = await account.Post("auth/verifyOTP", new { kyrraId = "x@y.z", code });
+        Assert.Equal(30, (await server.Send("GET", "users/me", token: login.Text("accessToken"))).Number("balance"));
+    }
+
     [Theory]
     [InlineData("https://elsewhere.example/back")]
     [InlineData("http://127.0.0.1@elsewhere.example/")]
