@@ -170,7 +170,7 @@ public sealed class PageTests : DashboardApp
 
         Press("Edit");
         App.Type("!");
-        App.PressKey(Key.Enter);
+        App.ClickOn("Edit");
         Assert.Equal("failed!", field.Text);
         Press("Edit");
         Assert.Equal("New Sailor Åsa", field.Text);

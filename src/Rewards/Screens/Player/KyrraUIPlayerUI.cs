@@ -20,8 +20,15 @@ public sealed class KyrraUIPlayerUI : ServerDataListener<User>
         ShowUnlessTyping(currentName);
     }
 
+    /// <summary>Starts editing the name. If a new one has been typed, submits it instead, as the enter key does.</summary>
     public void StartNameEdit()
     {
+        if (isEditing && playerName.Text != currentName)
+        {
+            OnEditedName(playerName.Text);
+            return;
+        }
+
         playerName.Interactable = true;
         UiInput.Focused = playerName;
         playerName.Caret = playerName.Text.Length;
@@ -32,14 +39,14 @@ public sealed class KyrraUIPlayerUI : ServerDataListener<User>
     public async void OnEditedName(string name)
     {
         isEditing = false;
+        // Editing again meanwhile begins with the new name.
+        var oldName = currentName;
+        currentName = name;
         playerName.SetSilently("updating...");
         var result = await RequestHandler.DoPatch("users/me", JsonBody.Of(("name", name)), RenameRateLimit);
+        currentName = result.success ? name : oldName;
         if (result.success)
-        {
-            currentName = name;
             UserDataManager.RefreshWhenAllowed<User>();
-        }
-
         if (!this.IsAlive())
             return;
         ShowUnlessTyping(result.success ? name : "failed!");
@@ -56,19 +63,20 @@ public sealed class KyrraUIPlayerUI : ServerDataListener<User>
 
     protected override void OnFrame()
     {
-        if (playerName.IsFocused == isEditing)
+        // The press that takes the focus may become a click on the edit button, which needs the typed name.
+        if (playerName.IsFocused == isEditing || (isEditing && Pointer.IsHeld))
             return;
         isEditing = playerName.IsFocused;
         if (playerName.Text == currentName)
             return;
-        // Editing begins with the name, or "failed!" would become part of the new one. Leaving without the enter key restores the name.
+        // Editing begins with the name, or "failed!" would become part of the new one. Leaving without saving restores the name.
         playerName.SetSilently(currentName);
         playerName.Caret = currentName.Length;
     }
 
     private void ShowUnlessTyping(string text)
     {
-        if (!playerName.IsFocused)
+        if (!isEditing)
             playerName.SetSilently(text);
     }
 }
