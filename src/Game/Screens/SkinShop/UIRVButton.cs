@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A button that stays disabled until a rewarded video is available for its placement.</summary>
+/// <summary>A button that is disabled while no rewarded video is available for its placement.</summary>
 public class UIRVButton : Component
 {
     private const float FirstCheckDelay = 0.01f;
@@ -9,37 +9,36 @@ public class UIRVButton : Component
     public AdVariantReference rewardedVariant = new();
     public Button button = null!;
 
-    private Routine? waitRoutine;
+    private Routine? checkRoutine;
 
     /// <param name="interactable">Whether the button can be used at all.</param>
     /// <param name="checkRV">Whether it also needs a video.</param>
     public void SetStateButton(bool interactable, bool checkRV)
     {
-        StopRoutine(waitRoutine);
+        StopRoutine(checkRoutine);
         button.Interactable = interactable;
         if (!interactable || !checkRV)
             return;
         LogState("SetStateButton");
-        if (RVIsAvailable())
-            return;
-        button.Interactable = false;
-        waitRoutine = StartRoutine(WaitForVideo());
+        button.Interactable = RVIsAvailable();
+        checkRoutine = StartRoutine(FollowVideos());
     }
 
     public virtual bool RVIsAvailable() => SDKManager.Ads.IsRewardedVideoAvailable(rewardedVariant.ToString()!);
 
     protected override void OnCreated() => button ??= GetInChildren<Button>()!;
 
-    private IEnumerator WaitForVideo()
+    /// <summary>Keeps checking, since the next video takes seconds to load, also after one that another button showed.</summary>
+    private IEnumerator FollowVideos()
     {
         yield return Wait.RealSeconds(FirstCheckDelay);
-        while (!RVIsAvailable())
+        while (true)
         {
-            LogState("Looping Refresh RV Button");
+            button.Interactable = RVIsAvailable();
+            if (!button.Interactable)
+                LogState("Looping Refresh RV Button");
             yield return Wait.RealSeconds(CheckInterval);
         }
-
-        button.Interactable = true;
     }
 
     private void LogState(string message) => EngineLog.Detail($"{message} \"{Object.Name}\" For Type: {rewardedVariant}");
