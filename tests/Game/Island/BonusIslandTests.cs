@@ -133,6 +133,12 @@ public sealed class BonusIslandTests : IDisposable
         Assert.False(UIVIPOffer.instance.isVisible);
         app.Run(3);
         Assert.True(UIVIPOffer.instance.isVisible);
+
+        // The next one doesn't come as soon as this one is answered, however long that took.
+        app.Run(Trips.waitTime - 4);
+        UIVIPOffer.instance.Hide();
+        app.Run(10);
+        Assert.False(UIVIPOffer.instance.isVisible);
     }
 
     /// <summary>Walks to the chest ahead.</summary>

@@ -138,6 +138,8 @@ public sealed class VIPIslandManager : Component
             yield return OfferTiming.WaitForQuiet(QuietSeconds);
             if (canShow)
                 OfferVIPLevel();
+            // The player may leave the offer open for minutes; the next interval begins with the answer.
+            yield return Wait.Until(static () => UIVIPOffer.instance is not { isVisible: true });
         }
     }
 
