@@ -103,6 +103,18 @@ public sealed class MiniGameManagerTests : KitFixture
         Assert.Same(manager.global, instance);
     }
 
+    [Fact]
+    public void A_game_that_is_not_reloaded_for_the_next_round_does_not_stay_in_sight()
+    {
+        foreach (var kept in (MetaData[])[second, third])
+            (kept.preloadScene, kept.reloadScene) = (false, false);
+        second.sceneRetentionMode = SceneRetentionMode.RETAIN_PERMAMENT;
+        Start();
+        for (var game = 0; game < 3; game++)
+            Finish();
+        Assert.Equal((true, true, false), (first.sceneObject!.IsActive, second.sceneObject!.IsActive, third.sceneObject!.IsActive));
+    }
+
     private static MetaData Entry(string id) => new() { id = id, scene = { scenePath = $"Games/{id}" } };
 
     private MiniGameManager Start(params string[] order) => Start(ProgressType.REMEMBER_GAME_ID, order is [] ? ["A", "B", "C"] : order);

@@ -93,14 +93,20 @@ public sealed partial class MiniGameManager : Component
         StartRoutine(LoadGameAsync(entry, callback));
     }
 
-    /// <summary>Starts a new round: destroys the games marked for reloading, and preloads.</summary>
+    /// <summary>Starts a new round: destroys the games marked for reloading, hides the others, and preloads.</summary>
     public void ReloadGames(Action? callback = null)
     {
         lastLoadedGame = null;
         lastLoadedGamePlusOne = null;
         objectTransitions.Clear();
-        foreach (var entry in global.list.Where(static entry => entry.reloadScene))
-            Unload(entry);
+        foreach (var entry in global.list)
+        {
+            if (entry.reloadScene)
+                Unload(entry);
+            else if (entry.sceneRetentionMode != SceneRetentionMode.RETAIN_PERMAMENT)
+                entry.sceneObject?.SetActive(false);
+        }
+
         PreloadGames(callback);
     }
 
