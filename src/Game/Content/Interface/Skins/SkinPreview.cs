@@ -9,7 +9,7 @@ internal static class SkinPreview
     private const float Radius = 1.35f;
     private const float Height = 0.3f;
 
-    private static readonly Vector3 position = new(0, 700, 0);
+    private static readonly Vector3 position = new(0, 600, 0);
 
     /// <param name="target">The target that the camera renders into.</param>
     /// <param name="turntable">The turntable on which the characters stand.</param>
