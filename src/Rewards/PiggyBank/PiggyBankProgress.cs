@@ -39,13 +39,8 @@ public sealed class PiggyBankProgress : ServerDataListener<PiggyBankGet>
 
     public void OnClickBreak()
     {
-        if (Data is not { canClaim: true } || KyrraUIPiggyBank.instance is not { } screen)
+        if (Data is not { canClaim: true } || KyrraUIPiggyBank.instance is not { } screen || !KyrraUIMessage.RequireAccount())
             return;
-        if (PlayerAPI.isAppCheckLogin)
-        {
-            KyrraUIMessage.ShowSignIn();
-            return;
-        }
 
         breakButton.Object.SetActive(false);
         RefreshData(true);
