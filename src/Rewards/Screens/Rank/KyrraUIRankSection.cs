@@ -37,6 +37,7 @@ public sealed class KyrraUIRankSection : Component
         AddButtons([GlobalKey]);
         LeaderboardAPI.GetEventData();
         lastUpdateTime = Clock.Time;
+        this.After(SecondsBetweenRequests, RetryIfFailed);
     }
 
     public void OnGotGlobalCommunity(List<LeaderboardAPI.GlobalPlayer>? players)
@@ -109,6 +110,15 @@ public sealed class KyrraUIRankSection : Component
         UICommunity.onClicked -= OnCommunityClicked;
         LeaderboardAPI.onGotGlobalCommunity -= OnGotGlobalCommunity;
         LeaderboardAPI.onGotAllCommunities -= OnGotAllCommunities;
+    }
+
+    /// <summary>Asks again if a request has failed and the page is still open.</summary>
+    private void RetryIfFailed()
+    {
+        if (!IsActiveAndEnabled || (!loadingIcon.ActiveSelf && cachedGlobalPlayers.Count > 0))
+            return;
+        lastUpdateTime = 0;
+        GetCommunityData();
     }
 
     private void AddButtons(IEnumerable<string> names) =>
