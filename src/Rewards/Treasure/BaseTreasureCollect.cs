@@ -13,7 +13,15 @@ public class BaseTreasureCollect : Component
 
     public bool collected;
 
-    public virtual void OnSpawned() => this.After(TreasureSettings.treasurePendingTime, OnTreasureExpired);
+    /// <summary>The player to whom the platform gave the chest. It pays nobody else.</summary>
+    private string? ownerId;
+
+    public virtual void OnSpawned()
+    {
+        this.After(TreasureSettings.treasurePendingTime, OnTreasureExpired);
+        ownerId = PlayerAPI.currentUser?.id;
+        UserDataManager.ListenForData<User>(OnUserRefreshed);
+    }
 
     public virtual void OnCollect()
     {
@@ -32,6 +40,12 @@ public class BaseTreasureCollect : Component
     public virtual void OnGotPrizes() { }
 
     public virtual void OnTreasureExpired() => Scenes.Destroy(Object);
+
+    private void OnUserRefreshed(User user)
+    {
+        if (ownerId != null && PlayerAPI.currentUser?.id != ownerId)
+            OnTreasureExpired();
+    }
 
     private void Close()
     {
