@@ -38,16 +38,23 @@ public sealed class FacebookTests
         Assert.Equal(expected, app.Phone.Events.Latest.Where(e => e.Service == "social").Select(e => $"{e}"));
     }
 
-    [Fact]
-    public void Without_a_view_for_the_advertising_id_the_plugin_still_waits_for_the_legal_answer()
+    [Theory]
+    [InlineData("")]
+    [InlineData("no connection")]
+    [ExpectsError("no connection")]
+    public void Without_a_view_for_the_advertising_id_the_plugin_waits_for_the_end_of_the_legal_question(string error)
     {
         ConsentDialog? question = null;
         using var app = new ServicesApp(
-            phone => phone.Consent.DialogView = dialog => question = dialog,
+            phone =>
+            {
+                phone.Consent.DialogView = dialog => question = dialog;
+                phone.Settings.consent.error = error;
+            },
             """{"consent":{"consentTypeViewConfigurations":{"1":{"consentViewTypeName":""}}}}"""
         ).Run();
-        Assert.False(app.Phone.Social.IsInitialized());
-        question!.DenyAll();
+        Assert.Equal(error.Length > 0, app.Phone.Social.IsInitialized());
+        question?.DenyAll();
         Assert.True(app.Run().Phone.Social.IsInitialized());
     }
 

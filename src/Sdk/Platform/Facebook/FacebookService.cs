@@ -218,7 +218,12 @@ public sealed class FacebookService : CoreService, IFacebookService
             InitializeSdkIfAllowed();
     }
 
-    private static void ConsentFailed(string error) => LogStep(nameof(ConsentFailed), error);
+    private void ConsentFailed(string error)
+    {
+        LogStep(nameof(ConsentFailed), error);
+        // A failed question counts as asked, but changes no consent.
+        InitializeSdkIfAllowed();
+    }
 
     private void OnHideEngineView(bool isGameCovered)
     {
