@@ -66,6 +66,15 @@ public sealed class TutorialTests : GameFixture
         Assert.True(pupil.PlayTo("barn"), App.ScreenText);
     }
 
+    [Fact]
+    public void Who_spends_the_gift_on_tiles_is_led_to_the_money_for_the_upgrade()
+    {
+        var pupil = new Pupil(App);
+        Assert.True(pupil.PlayTo("upgrade"), App.ScreenText);
+        Currencies.money.Set(0);
+        Assert.True(pupil.PlayTo("pond"), App.ScreenText);
+    }
+
     [Theory]
     [InlineData(0.8f, -5.4f)]
     [InlineData(0.8f, -1.5f)]

@@ -3,8 +3,8 @@ using Driftrow.Content.World;
 namespace Driftrow.Content.Tutorial;
 
 /// <summary>
-/// A tutorial target that moves to where the player should go next to afford a tile: the resource's source, its market or the tile's pay
-/// mark. It also exposes the progress values that tutorial steps check.
+/// A tutorial target that moves to where the player should go next to afford a tile or an upgrade: the resource's source, its market or the
+/// tile's pay mark. It also exposes the progress values that tutorial steps check.
 /// </summary>
 internal sealed class NextStopTarget : Component
 {
@@ -22,6 +22,9 @@ internal sealed class NextStopTarget : Component
     /// <summary>The tile to save for.</summary>
     public BaseWorldSegment? Goal { get; set; }
 
+    /// <summary>The upgrade to buy at the market; null while the player saves for a tile.</summary>
+    public Upgrade? WantedUpgrade { get; set; }
+
     public int Carried => Player.instance?.inventory?.GetResource(Route.Goods) ?? 0;
 
     /// <summary>
@@ -36,9 +39,11 @@ internal sealed class NextStopTarget : Component
 
     private static bool IsBagFull => Player.instance?.inventory is { isFull: true };
 
-    protected override void OnFrame()
+    private bool CanAffordUpgrade => WantedUpgrade is { } upgrade && Currencies.money.CanAfford(upgrade.GetCost());
+
+    protected override void OnLateFrame()
     {
-        if (Carried >= FullLoad || (Carried > 0 && IsBagFull))
+        if (Carried >= FullLoad || (Carried > 0 && IsBagFull) || CanAffordUpgrade)
             destination = Route.Market;
         else if (Carried == 0 || destination != Route.Market)
             destination = Route.Source;

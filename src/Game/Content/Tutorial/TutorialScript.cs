@@ -60,12 +60,17 @@ internal static class TutorialScript
         yield return CreateStep(
                 FirstMenuStep,
                 "Upgrade your wood at the market to earn more!",
-                wood.Market,
+                nextStop.Transform,
                 Kind.NUM_GREATER_THAN,
                 nextStop,
                 nameof(nextStop.PriceLevel)
             )
-            .With(static s => ShowHandDuringStep(s, UISaleShopScreen.instance));
+            .With(s =>
+            {
+                ShowHandDuringStep(s, UISaleShopScreen.instance);
+                s.onOnboardingEventStart.AddPersistent(() => nextStop.WantedUpgrade = ResourceManager.GetData(WOOD)?.upgrade);
+                s.onOnboardingEventComplete.AddPersistent(() => nextStop.WantedUpgrade = null);
+            });
         yield return CreatePurchaseStep("pond", "Fish are worth more. Buy the pond!", nextStop, 2);
         yield return CreatePurchaseStep("fish market", "Sell wood, then buy the fish market!", nextStop, 3);
         yield return CreatePurchaseStep("barn", "Sell fish, then buy a barn for helpers!", nextStop, 4)
