@@ -160,6 +160,7 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
         {
             SetActive(true, redeemSetup, codeUnLockedSetup, codeSetup, flameSetup);
             codeText.Text = "loading...";
+            copybutton.Interactable = false;
             GetCode();
         }
         else if (missions.Exists(static mission => mission.claimed))
@@ -177,9 +178,13 @@ public sealed class ScreenDiscordSignIn : BaseUIScreen
     private async void GetCode()
     {
         var result = await RequestHandler.DoPost("discord/code", JsonBody.Of(JsonBody.GameId), 5);
-        if (result.success)
-            codeText.SetPlainText(result.response["code"]?.AsText);
-        else
+        if (!result.success)
+        {
             this.After(CodeRetrySeconds, GetCode);
+            return;
+        }
+
+        codeText.SetPlainText(result.response["code"]?.AsText);
+        copybutton.Interactable = true;
     }
 }

@@ -36,6 +36,7 @@ public sealed class DiscordTests : RewardsGame
         GameManager.isMinigameActive = false;
         // Inside the rate window of the last list.
         See("Done!");
+        Assert.Contains("loading...\n(COPY)", App.ScreenText);
         App.PressKey(Key.Escape);
         LeaveWindow();
         AssertBackInGame();
