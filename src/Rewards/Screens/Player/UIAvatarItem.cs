@@ -59,7 +59,7 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
                 : unselectedShadow,
         };
         ShowEquipped(UserDataManager.GetCurrentData<AvatarGetCurrent>());
-        buyButton.Interactable = UserDataManager.GetCurrentData<User>()?.balance >= item.price;
+        ShowAffordable(UserDataManager.GetCurrentData<User>());
         prices.ForEach(label => label.Text = $"{item.price}");
         ShowPicture(null);
         _ = ImageDownloader.DownloadIconImage(item.imageUrl, ShowPicture);
@@ -125,6 +125,7 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
     {
         base.OnCreated();
         UserDataManager.ListenForData<AvatarGetCurrent>(ShowEquipped);
+        UserDataManager.ListenForData<User>(ShowAffordable);
     }
 
     protected override void OnStarted()
@@ -143,6 +144,8 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
         equipBanner.SetActive(!isEquipped);
         equipText.Text = isEquipped ? "Current" : "Equip";
     }
+
+    private void ShowAffordable(User? user) => buyButton.Interactable = user?.balance >= currentdata?.price;
 
     private void ShowPicture(ImageDownloader.ImageData? image)
     {
