@@ -8,6 +8,8 @@ namespace Driftrow.Engine.Graphics;
 /// </summary>
 public sealed class MeshData : IGpuResource
 {
+    private Box? bounds;
+
     public required Vector3[] Positions { get; init; }
 
     public required Vector3[] Normals { get; init; }
@@ -29,6 +31,4 @@ public sealed class MeshData : IGpuResource
     public int TriangleCount => Positions.Length / 3;
 
     object? IGpuResource.GpuHandle { get; set; }
-
-    private Box? bounds;
 }

@@ -21,6 +21,15 @@ public sealed class UiSystem : IHostService
 
     public UiSystem() => Pointer = new PointerRouter(this);
 
+    /// <summary>Called for every button click before the button's own listeners, for example to play a sound.</summary>
+    public Action<Button>? ButtonClicked { get; set; }
+
+    /// <summary>Whether a modal canvas was shown at the end of the last step.</summary>
+    public bool HasModal => topModal != null;
+
+    /// <summary>Whether the game's canvases and objects currently receive pointer events.</summary>
+    internal bool GameReceivesInput { get; private set; } = true;
+
     internal PointerRouter Pointer { get; }
 
     internal WorldViews Views { get; } = new();
@@ -39,12 +48,6 @@ public sealed class UiSystem : IHostService
     /// <summary>The enabled sorting overrides, the lowest first.</summary>
     internal List<SortingOverride> Overrides { get; } = [];
 
-    /// <summary>Called for every button click before the button's own listeners, for example to play a sound.</summary>
-    public Action<Button>? ButtonClicked { get; set; }
-
-    /// <summary>Whether a modal canvas was shown at the end of the last step.</summary>
-    public bool HasModal => topModal != null;
-
     /// <summary>Returns the UI's draw list, interpolated between the last two steps.</summary>
     public UiDrawList Draw(float blend)
     {
@@ -54,9 +57,6 @@ public sealed class UiSystem : IHostService
         list.Compose(painter, blend);
         return list;
     }
-
-    /// <summary>Whether the game's canvases and objects currently receive pointer events.</summary>
-    internal bool GameReceivesInput { get; private set; } = true;
 
     void IHostService.OnInput()
     {
@@ -75,28 +75,6 @@ public sealed class UiSystem : IHostService
         canvases.ForEach(static canvas => canvas.EnsureLayout());
         if (isRendered)
             Paint();
-    }
-
-    private void Paint()
-    {
-        painter.BeginStep();
-        var next = 0;
-        foreach (var canvas in canvases)
-        {
-            while (next < Overrides.Count && Overrides[next].SortOrder < canvas.SortKey)
-                Paint(Overrides[next++]);
-            if (canvas.GetProjection() is { } view)
-                painter.Record(canvas, view);
-        }
-
-        while (next < Overrides.Count)
-            Paint(Overrides[next++]);
-    }
-
-    private void Paint(SortingOverride sortingOverride)
-    {
-        if (sortingOverride.Element?.Canvas?.GetProjection() is { } view)
-            painter.Record(sortingOverride.Element, view, sortingOverride.ParentAlpha);
     }
 
     internal bool IsAboveModals(Canvas canvas) => topModal == null || Compare(canvas, topModal) >= 0;
@@ -134,6 +112,28 @@ public sealed class UiSystem : IHostService
                 HitTest.Collect(canvases[canvas], fromTop, hits, onlyTopmost);
             canvas--;
         }
+    }
+
+    private void Paint()
+    {
+        painter.BeginStep();
+        var next = 0;
+        foreach (var canvas in canvases)
+        {
+            while (next < Overrides.Count && Overrides[next].SortOrder < canvas.SortKey)
+                Paint(Overrides[next++]);
+            if (canvas.GetProjection() is { } view)
+                painter.Record(canvas, view);
+        }
+
+        while (next < Overrides.Count)
+            Paint(Overrides[next++]);
+    }
+
+    private void Paint(SortingOverride sortingOverride)
+    {
+        if (sortingOverride.Element?.Canvas?.GetProjection() is { } view)
+            painter.Record(sortingOverride.Element, view, sortingOverride.ParentAlpha);
     }
 
     private static int Compare(Canvas a, Canvas b) =>
