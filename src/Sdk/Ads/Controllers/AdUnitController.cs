@@ -86,39 +86,6 @@ public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAd
             _ = ShowAsync(placement, isRepeated: isReportingFailure);
     }
 
-    /// <summary>Loads an ad if none is ready, then shows it.</summary>
-    private async Task ShowAsync(string? placement, bool isRepeated)
-    {
-        isLoadingForShow = true;
-        // A caller that answers each failure with another show must not load without a pause.
-        if (isRepeated)
-            await Clock.Delay(MinRetryDelayMs);
-        try
-        {
-            if (prepareTask is { IsCompleted: false })
-                await prepareTask;
-            else if (CurrentProvider is not { IsReady: true })
-                await (prepareTask = PrepareInternal(placement, immediate: true));
-        }
-        catch (Exception error)
-        {
-            Log.ErrorFormat(
-                "[{0}:{1}:{2}]: Exception while preparing {3}. Stack {4}",
-                Advertisements,
-                Name,
-                nameof(Show),
-                error.Message,
-                error.StackTrace
-            );
-        }
-
-        isLoadingForShow = false;
-        if (isShowPending)
-            ShowInternal(currentPlacement);
-        else if (prepareResultCallback != null)
-            SendPrepareCallback(CurrentProvider is { IsReady: true });
-    }
-
     /// <summary>Starts the show on the current provider, which reports the end later through a state change.</summary>
     protected virtual void ShowInternal(string? placement)
     {
@@ -156,18 +123,6 @@ public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAd
             HandleShowFailed("Exception while showing: " + error.Message);
         }
     }
-
-    private void LogProvider(IAdUnitProvider<T> provider) =>
-        Log.InfoFormat(
-            provider.IsReady
-                ? "[{0}:{1}:{2}] Calling Show() using provider '{3}'."
-                : "[{0}:{1}:{2}] Warning: Calling Show() when provider '{3}' is not ready. "
-                    + "Please check .IsReady or use Prepare callback before calling Show().",
-            Advertisements,
-            Name,
-            nameof(ShowInternal),
-            provider.GetType().Name
-        );
 
     /// <summary>Translates the current provider's state changes into the controller's events.</summary>
     protected override void StateChangedHandler(AdState newState)
@@ -216,12 +171,6 @@ public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAd
         Guard.Raise(StateChanged, newState);
     }
 
-    private void NotifyReady()
-    {
-        SendPrepareCallback(true);
-        Guard.Raise(Ready);
-    }
-
     protected override void HandleShowFailed(string reason)
     {
         isCurrentlyShowing = false;
@@ -263,6 +212,64 @@ public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAd
         _ = RunDelayedExecutions();
     }
 
+    protected void InvokeFinished(T result) => Finished.CallEach(result, LogFinishError);
+
+    protected void RaiseFullscreenAdShown() => Core.GetService<AdvertisementsService>()?.RaiseEvent<FullscreenAdShownEvent>();
+
+    protected void RaiseFullscreenAdHidden(IAdResult result) =>
+        Core.GetService<AdvertisementsService>()?.RaiseEvent<FullscreenAdHiddenEvent>();
+
+    /// <summary>Loads an ad if none is ready, then shows it.</summary>
+    private async Task ShowAsync(string? placement, bool isRepeated)
+    {
+        isLoadingForShow = true;
+        // A caller that answers each failure with another show must not load without a pause.
+        if (isRepeated)
+            await Clock.Delay(MinRetryDelayMs);
+        try
+        {
+            if (prepareTask is { IsCompleted: false })
+                await prepareTask;
+            else if (CurrentProvider is not { IsReady: true })
+                await (prepareTask = PrepareInternal(placement, immediate: true));
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat(
+                "[{0}:{1}:{2}]: Exception while preparing {3}. Stack {4}",
+                Advertisements,
+                Name,
+                nameof(Show),
+                error.Message,
+                error.StackTrace
+            );
+        }
+
+        isLoadingForShow = false;
+        if (isShowPending)
+            ShowInternal(currentPlacement);
+        else if (prepareResultCallback != null)
+            SendPrepareCallback(CurrentProvider is { IsReady: true });
+    }
+
+    private void LogProvider(IAdUnitProvider<T> provider) =>
+        Log.InfoFormat(
+            provider.IsReady
+                ? "[{0}:{1}:{2}] Calling Show() using provider '{3}'."
+                : "[{0}:{1}:{2}] Warning: Calling Show() when provider '{3}' is not ready. "
+                    + "Please check .IsReady or use Prepare callback before calling Show().",
+            Advertisements,
+            Name,
+            nameof(ShowInternal),
+            provider.GetType().Name
+        );
+
+    private void NotifyReady()
+    {
+        SendPrepareCallback(true);
+        Guard.Raise(Ready);
+    }
+
     /// <summary>After the finish callbacks have returned, runs the deferred actions and then schedules the next preparation.</summary>
     private async Task RunDelayedExecutions()
     {
@@ -274,13 +281,6 @@ public abstract partial class AdUnitController<T> : AdUnitControllerBase<T>, IAd
         if (prepareOnFinished)
             await DelayedPrepareCall();
     }
-
-    protected void InvokeFinished(T result) => Finished.CallEach(result, LogFinishError);
-
-    protected void RaiseFullscreenAdShown() => Core.GetService<AdvertisementsService>()?.RaiseEvent<FullscreenAdShownEvent>();
-
-    protected void RaiseFullscreenAdHidden(IAdResult result) =>
-        Core.GetService<AdvertisementsService>()?.RaiseEvent<FullscreenAdHiddenEvent>();
 
     private void LogState(AdState newState) =>
         Log.InfoFormat(
