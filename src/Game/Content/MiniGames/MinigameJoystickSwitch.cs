@@ -3,9 +3,9 @@ namespace Driftrow.Content.MiniGames;
 /// <summary>Disables the joystick during mini-games, except for cooking, where it tilts the pan.</summary>
 internal sealed class MinigameJoystickSwitch : Component
 {
-    public SimpleUIJoystick Joystick { get; set; } = null!;
-
     private RaftMinigame? activeMinigame;
+
+    public SimpleUIJoystick Joystick { get; set; } = null!;
 
     protected override void OnLateFrame()
     {

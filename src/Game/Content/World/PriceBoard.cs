@@ -16,6 +16,22 @@ internal static class PriceBoard
         BorderColor = Palette.Post,
     };
 
+    private static readonly Template rowTemplate = new(
+        "Price",
+        static () =>
+        {
+            var row = Row(Picture(null, 52).Out(out var icon), Text("", chalk).With(static t => t.Wraps = false).Out(out var amount))
+                .Spaced(8);
+            return row
+                .Object.Add<UIInventoryDisplayItem>(item =>
+                {
+                    item.icon = icon;
+                    item.amount = amount;
+                })
+                .Object;
+        }
+    );
+
     /// <param name="stall">The stall that the board is added to.</param>
     /// <param name="side">-1 for the left one, 1 for the right one.</param>
     public static SceneObject Build(SaleBuilding stall, int side)
@@ -37,20 +53,4 @@ internal static class PriceBoard
         stall.salePriceTemplates.Add(new SaleBuilding.saleBlackBoards { item = rowTemplate, layoutGroup = rows.Transform });
         return board;
     }
-
-    private static readonly Template rowTemplate = new(
-        "Price",
-        static () =>
-        {
-            var row = Row(Picture(null, 52).Out(out var icon), Text("", chalk).With(static t => t.Wraps = false).Out(out var amount))
-                .Spaced(8);
-            return row
-                .Object.Add<UIInventoryDisplayItem>(item =>
-                {
-                    item.icon = icon;
-                    item.amount = amount;
-                })
-                .Object;
-        }
-    );
 }

@@ -7,6 +7,8 @@ internal sealed class CameraViews : IHostService
 
     public Component? Owner => views.Count > 0 ? views[^1].Owner : null;
 
+    private bool HidesGoods => views.Exists(static view => view.HidesGoods);
+
     public void Add(View view, bool snap)
     {
         Remove(other => other.Owner == view.Owner);
@@ -26,6 +28,8 @@ internal sealed class CameraViews : IHostService
             RemoveAndShowTop(shouldRemove);
     }
 
+    void IHostService.OnInput() => Remove(static view => IsDestroyed(view));
+
     private void RemoveAndShowTop(Predicate<View> shouldRemove)
     {
         var shown = views[^1];
@@ -40,10 +44,6 @@ internal sealed class CameraViews : IHostService
         if (views.Count > 0)
             Show(views[^1], snap: false);
     }
-
-    void IHostService.OnInput() => Remove(static view => IsDestroyed(view));
-
-    private bool HidesGoods => views.Exists(static view => view.HidesGoods);
 
     private static bool IsDestroyed(View view) => !view.Owner.IsAlive() || !view.Target.IsAlive();
 

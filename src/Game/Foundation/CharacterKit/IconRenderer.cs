@@ -8,9 +8,9 @@ public sealed class IconRenderer : Component
     public Camera camera = null!;
     public Transform mount = null!;
 
-    public static IconRenderer? instance => SceneSingleton<IconRenderer>.Current;
-
     private readonly Queue<(Template Template, Action<SceneObject>? Setup, Texture Picture)> pendingIcons = [];
+
+    public static IconRenderer? instance => SceneSingleton<IconRenderer>.Current;
 
     /// <param name="template">The model.</param>
     /// <param name="setup">Prepares the model instance before it is rendered.</param>

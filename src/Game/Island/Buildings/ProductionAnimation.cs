@@ -27,7 +27,7 @@ public sealed class ProductionAnimation : Component
     }
 
     /// <param name="dt">The fill level, from 0 to 1.</param>
-    /// <param name="resource">The resource that spawned pickups contain.</param>
+    /// <param name="resource">The resource that spawned pickups contain; only <see cref="AnimationType.CREATE_PICKUP"/> reads it.</param>
     public void SetDelta(float dt, ResourceManager.Type resource)
     {
         var count = addModels.Count;

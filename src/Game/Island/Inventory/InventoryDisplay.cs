@@ -1,5 +1,5 @@
 /// <summary>Draws what a character carries as stacks on its back.</summary>
-public sealed partial class InventoryDisplay : Component
+public sealed class InventoryDisplay : Component
 {
     /// <summary>The longest side of a carried item.</summary>
     private const float ItemSize = 0.4f;

@@ -17,6 +17,9 @@ public sealed class SharkAttackManager : Component
 
     public bool isAttacking => shark.IsAlive();
 
+    private static bool IsPlayerBusy =>
+        GameManager.isMinigameActive || UIMapScreen.instance is { isVisible: true } || UIShop.instance is { isVisible: true };
+
     /// <summary>Spawns a shark now, if there is a tile to attack.</summary>
     public void MakeSharkAttack()
     {
@@ -72,9 +75,6 @@ public sealed class SharkAttackManager : Component
             MakeSharkAttack();
         RestartTimer();
     }
-
-    private static bool IsPlayerBusy =>
-        GameManager.isMinigameActive || UIMapScreen.instance is { isVisible: true } || UIShop.instance is { isVisible: true };
 
     private void RestartTimer()
     {

@@ -9,9 +9,6 @@ public sealed class TriggerMinigameMenu : DelayedZone
     /// <summary>The games on offer, in the order of their buttons.</summary>
     public List<RaftMinigame.ID> minigameIDs = [];
 
-    /// <summary>Returns why the games can't be played now, which the player reads instead of the menu; null if they can.</summary>
-    public Func<string?>? GetObstacle { get; set; }
-
     /// <summary>
     /// True from a game's start until the player leaves the zone. A game hides or moves the player, so its end looks like a new entry,
     /// which must not reopen the menu.
@@ -19,6 +16,9 @@ public sealed class TriggerMinigameMenu : DelayedZone
     private bool waitsForExit;
 
     public TriggerMinigameMenu() => triggerActivationTime = 0.6f;
+
+    /// <summary>Returns why the games can't be played now, which the player reads instead of the menu; null if they can.</summary>
+    public Func<string?>? GetObstacle { get; set; }
 
     /// <summary>Whether the zone is waiting to open the menu since the player entered.</summary>
     public bool waiting => isWaiting;
