@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>Single faces. A face is visible from the side on which its vertices run clockwise.</summary>
+// Single faces. A face is visible from the side on which its vertices run clockwise.
 public sealed partial class MeshBuilder
 {
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Color color)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>Round solids.</summary>
+// Round solids.
 public sealed partial class MeshBuilder
 {
     /// <summary>Adds a cylinder, cone or truncated cone with its base centred on a point. A radius of 0 makes a tip.</summary>

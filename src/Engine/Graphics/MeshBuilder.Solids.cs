@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Driftrow.Engine.Graphics;
 
-/// <summary>Solids with straight edges.</summary>
+// Solids with straight edges.
 public sealed partial class MeshBuilder
 {
     private const float BevelBrightness = 1.07f;

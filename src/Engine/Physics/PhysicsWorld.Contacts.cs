@@ -3,10 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Driftrow.Engine.Physics;
 
-/// <summary>
-/// Finds the contacts in each physics step and reports them. One of the two colliders must be a trigger, and one must be moving: it has a
-/// body, or was moved since it was enabled. Static colliders therefore never report each other.
-/// </summary>
+// Finds the contacts in each physics step and reports them. One of the two colliders must be a trigger, and one must be moving: it has a
+// body, or was moved since it was enabled. Static colliders therefore never report each other.
 internal sealed partial class PhysicsWorld
 {
     /// <summary>Units per second. Faster movement counts as a teleport and touches nothing along its path.</summary>

@@ -3,10 +3,8 @@ using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Engine.Physics;
 
-/// <summary>
-/// Collision of characters and free bodies with static or kinematic solids. Characters and free bodies don't block each other, so a
-/// character can't get trapped.
-/// </summary>
+// Collision of characters and free bodies with static or kinematic solids. Characters and free bodies don't block each other, so a
+// character can't get trapped.
 internal sealed partial class PhysicsWorld
 {
     private const int MaxPushIterations = 6;
