@@ -1,6 +1,6 @@
 using Code.ZPSDKControllers;
 
-/// <summary>The jobs that move the animal.</summary>
+// The jobs that move the animal.
 public partial class LootAnimal
 {
     /// <summary>How a loot animal moves.</summary>

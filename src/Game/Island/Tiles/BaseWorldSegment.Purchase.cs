@@ -1,6 +1,6 @@
 using Code.ZPSDKControllers;
 
-/// <summary>Price and purchase: the player stands at a side of the locked tile and pays in instalments.</summary>
+// Price and purchase: the player stands at a side of the locked tile and pays in instalments.
 public abstract partial class BaseWorldSegment
 {
     /// <summary>Seconds of game time from the first touch to the first payment.</summary>

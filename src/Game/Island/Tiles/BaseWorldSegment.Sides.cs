@@ -1,4 +1,4 @@
-/// <summary>Neighbours and edge walls.</summary>
+// Neighbours and edge walls.
 public abstract partial class BaseWorldSegment
 {
     /// <summary>The distance from the tile centre to the point where a neighbour is probed.</summary>
