@@ -3,8 +3,8 @@ using Norvella.Logging;
 namespace Norvella;
 
 /// <summary>
-/// Counts nested Enter and Exit calls. Only the first Enter and the last Exit affect the state service and the activity window, if the app
-/// has them.
+/// Counts nested Enter and Exit calls. Only the first Enter and the last Exit affect the state service and the activity window. This app has
+/// neither, so only the count and the callbacks remain.
 /// </summary>
 [RequiredServices]
 [InitializeAfterServices(typeof(ILoggerConfiguratorService), typeof(IStateService), typeof(IUIService))]
