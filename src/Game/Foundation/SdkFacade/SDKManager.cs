@@ -65,7 +65,7 @@ public static partial class SDKManager
             Ads.hideBanner();
         }
 
-        /// <summary>Unlike the clock's own task, this one completes on the main thread, so that the wait ends in the same frame.</summary>
+        /// <summary>The clock's task ends on another thread. Awaited here, the wait ends on the main thread, in the same frame.</summary>
         private static async Task TimeOut() => await Clock.Delay(MaxFetchWait);
     }
 

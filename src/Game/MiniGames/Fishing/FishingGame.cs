@@ -136,6 +136,7 @@ public sealed class FishingGame : SeaGame
             DrawFishingLine();
     }
 
+    /// <summary>Winds up the rod; the wind-up is complete when the meter is half full.</summary>
     protected override void OnHold(float fill) => fishingCharacter.PlayPartialCast(Math.Clamp(2 * fill, 0, 1) * FishingCharacter.WindUp);
 
     protected override void OnCollected() => init = false;
