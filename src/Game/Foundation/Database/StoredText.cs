@@ -25,7 +25,7 @@ internal static class StoredText
         try
         {
             value = (T)Read(text, typeof(T));
-            // NaN and infinity have no text.
+            // Rejects NaN and infinity, which are never stored.
             return Of(value) != null;
         }
         catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException)

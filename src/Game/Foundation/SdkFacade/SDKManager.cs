@@ -65,7 +65,7 @@ public static partial class SDKManager
             Ads.hideBanner();
         }
 
-        /// <summary>The clock's task ends on another thread. Awaited here, the wait ends on the main thread, in the same frame.</summary>
+        /// <summary>With the clock's own task, WhenAny would end on another thread, and the wait perhaps a frame later.</summary>
         private static async Task TimeOut() => await Clock.Delay(MaxFetchWait);
     }
 
