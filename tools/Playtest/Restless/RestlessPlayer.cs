@@ -109,8 +109,10 @@ public sealed partial class RestlessPlayer
             PressRandomControl();
         }
 
-        // The tiles appear in the scene's first frames.
+        // The tiles and the helpers' goods appear in the scene's first frames. With the clock stopped, a player at a market doesn't sell yet.
+        GameClock.Stop(Player.instance!);
         app.Step(3);
+        GameClock.Resume(Player.instance!);
         restChecks = new RestChecks();
     }
 
