@@ -180,6 +180,18 @@ public sealed class PageTests : DashboardApp
         Assert.Equal("New Sailor Åsa", field.Text);
         App.Run(3.2);
         Assert.Equal("New Sailor Åsa", field.Text);
+
+        // The platform changes the name, but its response is lost.
+        App.Run(20);
+        var api = new ScriptedApi(KyrraSettings.baseUrl + "users/me");
+        api.Answer("PATCH users/me", "", 504, delay: 5);
+        api.Answer("GET Users/Me", """{"id":"u1","name":"New Sailor Åsa?"}""");
+        Press("Edit");
+        App.Type("?");
+        App.ClickOn("Edit");
+        UserDataManager.RefreshWhenAllowed<User>();
+        App.Run(9);
+        Assert.Equal("New Sailor Åsa?", field.Text);
     }
 
     [Fact]

@@ -40,11 +40,11 @@ public sealed class KyrraUIPlayerUI : ServerDataListener<User>
     {
         isEditing = false;
         // Editing again meanwhile begins with the new name.
-        var oldName = currentName;
         currentName = name;
         playerName.SetSilently("updating...");
         var result = await RequestHandler.DoPatch("users/me", JsonBody.Of(("name", name)), RenameRateLimit);
-        currentName = result.success ? name : oldName;
+        // The user record may have changed meanwhile, also by this request if only its response was lost.
+        currentName = result.success ? name : PlayerAPI.currentUser?.name ?? "";
         if (result.success)
             UserDataManager.RefreshWhenAllowed<User>();
         if (!this.IsAlive())
