@@ -226,4 +226,22 @@ public sealed class PageTests : DashboardApp
                 .ToList()
         );
     }
+
+    [Fact]
+    public void A_rank_page_whose_request_has_failed_asks_again_even_if_the_game_was_paused()
+    {
+        StartAsGuest();
+        var api = new ScriptedApi(KyrraSettings.baseUrl + "leaderboards");
+        api.Answer("GET leaderboards", "", 500);
+        OpenTab("Rank");
+        App.Run(70);
+        Assert.Equal(2, api.To("GET leaderboards").Count);
+
+        OpenTab("Shop");
+        GameClock.Stop(KyrraUIDashboard.instance!);
+        App.Run(70);
+        GameClock.Resume(KyrraUIDashboard.instance!);
+        OpenTab("Rank");
+        Assert.Equal(3, api.To("GET leaderboards").Count);
+    }
 }

@@ -25,6 +25,9 @@ public sealed class KyrraUIRankSection : Component
     private Dictionary<string, LeaderboardAPI.EventData> cachedCommunities = [];
     private double lastUpdateTime;
 
+    /// <summary>Whether the last request has brought the global board.</summary>
+    private bool hasGlobalBoard;
+
     public static string UsernameValidator(string? name) => string.IsNullOrEmpty(name) ? "Unnamed User" : name;
 
     public void GetCommunityData()
@@ -35,6 +38,7 @@ public sealed class KyrraUIRankSection : Component
         loadingIcon.SetActive(true);
         uICommunities.DestroyAll();
         AddButtons([GlobalKey]);
+        hasGlobalBoard = false;
         LeaderboardAPI.GetEventData();
         lastUpdateTime = Clock.Time;
         this.After(SecondsBetweenRequests, RetryIfFailed);
@@ -44,6 +48,7 @@ public sealed class KyrraUIRankSection : Component
     {
         if (players == null)
             return;
+        hasGlobalBoard = true;
         cachedGlobalPlayers = [.. players];
         loadingIcon.SetActive(false);
         OnCommunityClicked(GlobalKey);
@@ -112,13 +117,15 @@ public sealed class KyrraUIRankSection : Component
         LeaderboardAPI.onGotAllCommunities -= OnGotAllCommunities;
     }
 
-    /// <summary>Asks again if a request has failed and the page is still open.</summary>
+    /// <summary>If a request has failed, asks again: now, or when the page is opened next.</summary>
     private void RetryIfFailed()
     {
-        if (!IsActiveAndEnabled || (!loadingIcon.ActiveSelf && cachedGlobalPlayers.Count > 0))
+        if (hasGlobalBoard)
             return;
+        // Less game time has passed if the game was paused.
         lastUpdateTime = 0;
-        GetCommunityData();
+        if (IsActiveAndEnabled)
+            GetCommunityData();
     }
 
     private void AddButtons(IEnumerable<string> names) =>
