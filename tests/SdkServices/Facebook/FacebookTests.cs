@@ -59,6 +59,19 @@ public sealed class FacebookTests
     }
 
     [Fact]
+    [ExpectsError("no connection")]
+    public void Another_request_that_fails_does_not_start_the_plugin_while_the_player_is_asked()
+    {
+        ConsentDialog? question = null;
+        using var app = new ServicesApp(phone => phone.Consent.DialogView = dialog => question = dialog).Run();
+        app.Phone.Settings.consent.error = "no connection";
+        _ = Get<IConsentService>().AskForConsentAsync(ConsentType.Legal);
+        Assert.False(app.Run().Phone.Social.IsInitialized());
+        question!.DenyAll();
+        Assert.True(app.Run().Phone.Social.IsInitialized());
+    }
+
+    [Fact]
     public void Nothing_is_recorded_until_the_player_changes_a_refusal()
     {
         using var app = new ServicesApp(phone =>

@@ -222,7 +222,8 @@ public sealed class FacebookService : CoreService, IFacebookService
     {
         LogStep(nameof(ConsentFailed), error);
         // A failed question counts as asked, but changes no consent.
-        InitializeSdkIfAllowed();
+        if (LastConsent == ConsentType.Legal)
+            InitializeSdkIfAllowed();
     }
 
     private void OnHideEngineView(bool isGameCovered)
