@@ -41,6 +41,7 @@ internal sealed class NextStopTarget : Component
 
     private bool CanAffordUpgrade => WantedUpgrade is { } upgrade && Currencies.money.CanAfford(upgrade.GetCost());
 
+    // Not in OnFrame: steps start after it, and the arrow would point to the previous stop for one frame.
     protected override void OnLateFrame()
     {
         if (Carried >= FullLoad || (Carried > 0 && IsBagFull) || CanAffordUpgrade)
