@@ -128,13 +128,14 @@ public sealed class PageTests : DashboardApp
     [Fact]
     public void An_avatar_is_picked_out_bought_with_an_exact_balance_and_equipped()
     {
-        StartWithAccount(40);
+        StartWithAccount(0);
         OpenTab("Player");
         var cards = Scenes.FindFirst<UIAvatarList>()!.avatarItems;
         Press(cards[2].selectButton);
         Assert.False(cards[2].buyButton.IsUsable);
         Press(cards[1].selectButton);
         Assert.False(cards[2].selectedSetup.IsActive);
+        AddBalance(40);
         Press(cards[1].buyButton);
         Assert.Matches("40 QRIX gems +for +Penguin +avatar", App.ScreenText);
         Press("Confirm");
@@ -151,6 +152,23 @@ public sealed class PageTests : DashboardApp
         Settle();
         Assert.Equal(("Current", "Equip"), (TextOf(cards[0]), TextOf(cards[1])));
         Assert.All(cards, static card => Assert.NotNull(card.icon[0].Texture));
+    }
+
+    [Fact]
+    public void An_avatar_that_is_being_bought_is_not_offered_again()
+    {
+        StartWithAccount(40);
+        new ScriptedApi(KyrraSettings.baseUrl + "avatars/buy").Answer("POST avatars/buy", "", 400, delay: 5);
+        OpenTab("Player");
+        var card = Scenes.FindFirst<UIAvatarList>()!.avatarItems[1];
+        Press(card.selectButton);
+        Press(card.buyButton);
+        Press("Confirm");
+        UserDataManager.RefreshWhenAllowed<User>();
+        App.Run(3);
+        Assert.False(card.buyButton.IsUsable);
+        App.Run(3);
+        Assert.True(card.buyButton.IsUsable);
     }
 
     [Fact]

@@ -32,6 +32,9 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
 
     private UIAvatarItem? currentSelected;
 
+    /// <summary>Whether the avatar is being bought. After a purchase, the refreshed list replaces the card.</summary>
+    private bool isBuying;
+
     /// <summary>Raised with the card that was selected; every card redraws.</summary>
     public static event Action<UIAvatarItem>? onSelectedItem
     {
@@ -88,6 +91,7 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
     public async void OnBought(AvatarItem avatar)
     {
         KyrraUIMessage.ShowLoading();
+        isBuying = true;
         buyButton.Interactable = false;
         var result = await RequestHandler.DoPost("avatars/buy", JsonBody.Of(("avatarId", avatar.id), JsonBody.GameId), BuyRateLimit);
         if (result.success || result.WasUnanswered)
@@ -100,6 +104,7 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
         if (!result.success)
         {
             KyrraUIMessage.ShowFailure(result);
+            isBuying = false;
             if (this.IsAlive())
                 Refresh(currentdata);
             return;
@@ -145,7 +150,7 @@ public sealed class UIAvatarItem : ServerDataListener<AvatarGetUser>
         equipText.Text = isEquipped ? "Current" : "Equip";
     }
 
-    private void ShowAffordable(User? user) => buyButton.Interactable = user?.balance >= currentdata?.price;
+    private void ShowAffordable(User? user) => buyButton.Interactable = !isBuying && user?.balance >= currentdata?.price;
 
     private void ShowPicture(ImageDownloader.ImageData? image)
     {
