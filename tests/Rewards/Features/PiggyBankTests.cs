@@ -77,6 +77,21 @@ public sealed class PiggyBankTests : RewardsGame
     }
 
     [Fact]
+    [ExpectsError("Play Games server code Login Failed")]
+    public void An_account_that_the_device_logs_in_after_a_reinstallation_can_break_its_pig()
+    {
+        StartWithAccount(prepare: LoginTests.BreakGameServices);
+        PlayerAPI.accessToken = PlayerAPI.refreshToken = "";
+        Restart();
+        StartGame(LoginTests.BreakGameServices);
+        WaitForLogin();
+        Assert.Equal(LoginRoute.Device, PlayerAPI.Route);
+        Press("Rewards");
+        OpenFullPig();
+        See("TAP TAP TAP!");
+    }
+
+    [Fact]
     public void A_claim_that_is_answered_after_the_screen_was_opened_again_shows_its_prizes()
     {
         StartWithAccount(prepare: static phone => phone.Settings.consent.grantsWithoutDialog = true);

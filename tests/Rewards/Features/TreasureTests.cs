@@ -76,6 +76,17 @@ public sealed class TreasureTests : RewardsGame
     }
 
     [Fact]
+    public void A_chest_stays_when_its_guest_signs_up_and_disappears_when_another_player_logs_in()
+    {
+        StartAsGuest();
+        Until(static () => Chests.Count == 1, 70);
+        SignUp();
+        Assert.Single(Chests);
+        KyrraDevButtons.ResetData();
+        Until(static () => Chests.Count == 0);
+    }
+
+    [Fact]
     public void The_claim_is_tried_five_times_and_every_outcome_can_be_left()
     {
         StartAsGuest();

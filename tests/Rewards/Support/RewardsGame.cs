@@ -11,7 +11,7 @@ public abstract class RewardsGame : RewardsApp
         WaitForLogin();
     }
 
-    /// <summary>Signs up without the screens, and leaves the onboarding walk out unless asked for.</summary>
+    /// <summary>Leaves the onboarding walk out unless asked for.</summary>
     protected void StartWithAccount(bool withWalk = false, Action<StandIns.Phone>? prepare = null)
     {
         StartAsGuest(phone =>
@@ -19,6 +19,12 @@ public abstract class RewardsGame : RewardsApp
             Preferences.SetInt("KyrraSDK.onboarding.doneMandatory", withWalk ? 0 : 1);
             prepare?.Invoke(phone);
         });
+        SignUp();
+    }
+
+    /// <summary>Turns the guest into an account, without the screens.</summary>
+    protected void SignUp()
+    {
         Await(RequestHandler.DoPost("auth/register", JsonBody.Of(("method", "kyrraId"), ("kyrraId", "a@b.c")), 0));
         Links.Open(KyrraSettings.Required.mailboxUrl);
         Until(static () => Device.Opened.Count > 0);
