@@ -210,6 +210,20 @@ public sealed class PageTests : DashboardApp
         UserDataManager.RefreshWhenAllowed<User>();
         App.Run(9);
         Assert.Equal("New Sailor Åsa?", field.Text);
+
+        // The next rename succeeds, but the user record can't be refreshed before another one is refused.
+        App.Run(20);
+        api.Answer("PATCH users/me", "{}");
+        api.Answer("GET Users/Me", "", 504);
+        foreach (var ending in new[] { "1", "2" })
+        {
+            Press("Edit");
+            App.Type(ending);
+            App.ClickOn("Edit");
+            App.Run(4);
+        }
+
+        Assert.Equal("New Sailor Åsa?1", field.Text);
     }
 
     [Fact]

@@ -12,11 +12,14 @@ public sealed class KyrraUIPlayerUI : ServerDataListener<User>
     /// <summary>The player's name. The field may show something else, such as "failed!" or a name being typed.</summary>
     private string currentName = "";
 
+    /// <summary>The name that the platform last sent or accepted. After a rename, the user record may still have the old one.</summary>
+    private string confirmedName = "";
+
     private bool isEditing;
 
     public override void OnRefresh(User data)
     {
-        currentName = data.name;
+        currentName = confirmedName = data.name;
         ShowUnlessTyping(currentName);
     }
 
@@ -43,10 +46,13 @@ public sealed class KyrraUIPlayerUI : ServerDataListener<User>
         currentName = name;
         playerName.SetSilently("updating...");
         var result = await RequestHandler.DoPatch("users/me", JsonBody.Of(("name", name)), RenameRateLimit);
-        // The user record may have changed meanwhile, also by this request if only its response was lost.
-        currentName = result.success ? name : PlayerAPI.currentUser?.name ?? "";
         if (result.success)
+        {
+            confirmedName = name;
             UserDataManager.RefreshWhenAllowed<User>();
+        }
+
+        currentName = confirmedName;
         if (!this.IsAlive())
             return;
         ShowUnlessTyping(result.success ? name : "failed!");
