@@ -80,6 +80,18 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_row_that_was_slid_out_of_the_clip_still_shows_the_page_within_it()
+    {
+        var view = canvas.Put(Stack().Sized(200, 200).With(e => e.Clips = true));
+        var row = view.Put(Stack().WithLook(white).Sized(200, 200));
+        row.Put(Make<UiElement>().WithLook(white).Sized(200, 200)).Position = new Vector2(400, 0);
+        row.Position = new Vector2(-400, 0);
+        app.Step(2);
+        Assert.Single(Quads());
+        Assert.Equal(new Vector2(540, 960), Place());
+    }
+
+    [Fact]
     public void A_sign_in_the_world_stands_where_its_object_is_seen()
     {
         var camera = new Engine.SceneObject("eye").Add<Camera>();

@@ -79,7 +79,8 @@ public sealed class UiPainter
             return;
         var pose = element.Transform.LocalToWorld;
         var localToScreen = projection.LocalToScreen(pose);
-        if (IsOutside(element, localToScreen))
+        var isOutside = IsOutside(element, localToScreen);
+        if (isOutside && element.Clips)
             return;
         toScreen = localToScreen;
         depth = projection.DepthOf(pose);
@@ -88,7 +89,7 @@ public sealed class UiPainter
         firstItem = CurrentFrame.Items.Count;
         if (previousRange.Step != step - 1)
             previousRange = default;
-        if (element.IsActiveAndEnabled)
+        if (!isOutside && element.IsActiveAndEnabled)
         {
             Box(element.Area, element.Look);
             Draw(element);
