@@ -54,7 +54,8 @@ public static class Seascape
                 Make<UiElement>("Frame").WithLook(frame).Filling()
             )
             .Named("Seascape")
-            .High(height);
+            .High(height)
+            .With(static picture => picture.Clips = true);
     }
 
     private static UiElement FoamLine(Length width, Anchors anchors) => Make<UiElement>("Foam").WithLook(foam).Sized(width, 8).At(anchors);
