@@ -39,6 +39,17 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_open_gear_menu_covers_the_buttons_below_the_gear()
+    {
+        Hud.Build().Find<UiElement>("Menu")!.Put(Button(Style.Green, null).Named("Wide").Sized(600, 600));
+        app.Step(2);
+        app.ClickOn("gear");
+        app.Run(0.5);
+        app.ClickOn("Vibration");
+        Assert.Equal(0, Preferences.GetInt("haptics_enabled", 1));
+    }
+
+    [Fact]
     public void Who_can_carry_only_so_much_sees_how_much()
     {
         var bag = Sailor.Build(Hud.Build().GetInChildren<SimpleUIJoystick>()!, Vector3.Zero).inventory!;

@@ -8,8 +8,9 @@ namespace Driftrow.Widgets;
 /// </summary>
 public sealed class Drawer : UiElement
 {
+    public const float ButtonSize = 100;
+
     private const float SlideTime = 0.18f;
-    private const float ButtonSize = 100;
     private const float MenuWidth = 420;
     private const float MenuGap = 16;
 

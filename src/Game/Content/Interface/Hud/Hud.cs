@@ -24,14 +24,16 @@ public static partial class Hud
                     Menu(out var map).Out(out var menu),
                     Quests().Out(out var quests),
                     Boosts().Out(out var boosts),
-                    Countdown(out var timer)
+                    Countdown(out var timer),
+                    // The last, so that its open menu covers the others.
+                    Gear().Out(out var gear)
                 )
             )
             .Named("Panel")
             .Filling();
         AddPopUps(panel);
         canvas.Object.Add<Animator>(a => a.Controller = InterfaceStates.Screen);
-        canvas.Object.Add<HudCoverage>(c => c.Containers.AddRange([inventory, menu, quests, boosts]));
+        canvas.Object.Add<HudCoverage>(c => c.Containers.AddRange([inventory, menu, gear, quests, boosts]));
         canvas.Object.Add<UIHudScreen>(hud =>
         {
             hud.panel = panel.Object;
