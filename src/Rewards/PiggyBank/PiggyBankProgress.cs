@@ -3,6 +3,8 @@ namespace KyrraSDK.UI;
 /// <summary>The widget that shows how full the piggy bank is and offers to break it.</summary>
 public sealed class PiggyBankProgress : ServerDataListener<PiggyBankGet>
 {
+    public const string GuestText = "Fills while you play.";
+
     private const double DefaultMinutes = 60;
 
     public ProgressBar slider = null!;
@@ -61,11 +63,19 @@ public sealed class PiggyBankProgress : ServerDataListener<PiggyBankGet>
         UserDataManager.RefreshData<PublicSettingsData>();
     }
 
-    /// <summary>Hides the sign-in button as soon as the player has an account, without waiting for the next piggy bank record.</summary>
+    /// <summary>Redraws as soon as an account replaces a guest or the reverse, without waiting for the next piggy bank record.</summary>
     private void OnUserRefreshed(User user)
     {
-        if (PlayerAPI.hasKyrraID && signInButton.Object.ActiveSelf)
-            Refresh(null);
+        if (PlayerAPI.hasKyrraID != signInButton.Object.ActiveSelf)
+            return;
+        if (!PlayerAPI.hasKyrraID)
+        {
+            slider.Object.SetActive(false);
+            breakButton.Object.SetActive(false);
+            sliderText.Text = GuestText;
+        }
+
+        Refresh(null);
     }
 
     /// <summary>

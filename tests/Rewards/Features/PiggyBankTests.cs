@@ -143,6 +143,19 @@ public sealed class PiggyBankTests : RewardsGame
         See("Play for 1 more minutes to break", 35);
     }
 
+    [Fact]
+    public void A_guest_does_not_see_the_pig_of_the_account_that_was_logged_in_before()
+    {
+        StartWithAccount();
+        Press("Rewards");
+        KyrraDevButtons.ResetPiggyBank();
+        See("Break it!", 35);
+        KyrraDevButtons.ResetData();
+        Until(static () => !PlayerAPI.hasKyrraID, 35);
+        See(PiggyBankProgress.GuestText);
+        Assert.DoesNotContain("Break it!", App.ScreenText);
+    }
+
     private void OpenFullPig()
     {
         KyrraDevButtons.ResetPiggyBank();

@@ -22,7 +22,7 @@ internal static class PiggyWidget
                 p.FillAmount = 0;
             });
         var bar = Make<ProgressBar>("Fill").Hidden();
-        var text = Text("Fills while you play.", Style.Small);
+        var text = Text(PiggyBankProgress.GuestText, Style.Small);
         var smash = TextButton("Break it!", Style.Green, null, "hammer").Hidden();
         var signIn = TextButton("Sign in", Style.Blue, null).Hidden();
         var card = Row(
