@@ -18,11 +18,15 @@ internal static class ExpectedErrors
         "Exception during impression tracking",
         "Play Games server code Login Failed",
         "Download error: Download failed",
+        "Installer api returned a response with status",
+        "No response from installer backend",
+        "No ad to show",
     ];
 
     private static readonly string[] lateRemoteValueMessages = ["Failed to load Remote Configs in time", "from remote config"];
 
     public static bool Contains(RestlessRun run, string error) =>
-        (run.Failure != BackendFailure.None && failedRequestMessages.Any(error.Contains))
+        // The tester panel logs the body of a failed response, which is empty here.
+        (run.Failure != BackendFailure.None && (error == "" || failedRequestMessages.Any(error.Contains)))
         || (run.RemoteValueDelay != null && lateRemoteValueMessages.Any(error.Contains));
 }
