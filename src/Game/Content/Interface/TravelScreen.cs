@@ -8,7 +8,10 @@ namespace Driftrow.Content.Interface;
 public static class TravelScreen
 {
     private const int AboveScreens = 300;
-    private const int Crests = 24;
+
+    /// <summary>The number of wave crests in a row, enough for a 32:9 window.</summary>
+    private const int Crests = 48;
+
     private const float CrestSize = 190;
     private const float CrestStep = 150;
 
