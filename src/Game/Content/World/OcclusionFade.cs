@@ -6,6 +6,9 @@ internal sealed class OcclusionFade : Component
     private const float MaxFade = 0.62f;
     private const float FadeSpeed = 4;
 
+    /// <summary>The factor on <see cref="Depth"/> in close-ups, where the camera looks down less steeply.</summary>
+    private const float CloseUpDepth = 1.8f;
+
     private readonly List<Material> materials = [];
     private float fade;
 
@@ -15,13 +18,10 @@ internal sealed class OcclusionFade : Component
     /// <summary>The depth of that area behind the object's origin; larger for tall objects.</summary>
     public float Depth { get; set; } = 3.2f;
 
-    private bool HidesPlayer => Player.instance is { } player && Hides(player.Transform.Position);
+    private bool HidesPlayer =>
+        Player.instance is { } player && Hides(player.Transform.Position, BorrowedCamera.IsTaken ? Depth * CloseUpDepth : Depth);
 
-    public bool Hides(Vector3 position)
-    {
-        var offset = position - Transform.Position;
-        return MathF.Abs(offset.X) < HalfWidth && offset.Z > 0 && offset.Z < Depth;
-    }
+    public bool Hides(Vector3 position) => Hides(position, Depth);
 
     protected override void OnFrame()
     {
@@ -43,5 +43,11 @@ internal sealed class OcclusionFade : Component
         fade = Math.Clamp(targetFade, fade - step, fade + step);
         foreach (var material in materials)
             material.SetFloat(Material.Clip, fade);
+    }
+
+    private bool Hides(Vector3 position, float depth)
+    {
+        var offset = position - Transform.Position;
+        return MathF.Abs(offset.X) < HalfWidth && offset.Z > 0 && offset.Z < depth;
     }
 }
