@@ -80,6 +80,15 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_long_text_stays_within_its_field()
+    {
+        var field = canvas.Put(Make<TextField>().Sized(200, 100));
+        field.Text = new string('m', 50);
+        app.Step(2);
+        Assert.Equal(new Vector4(440, 910, 640, 1010), Quads()[^1].Clip);
+    }
+
+    [Fact]
     public void A_row_that_was_slid_out_of_the_clip_still_shows_the_page_within_it()
     {
         var view = canvas.Put(Stack().Sized(200, 200).With(e => e.Clips = true));

@@ -89,16 +89,16 @@ public sealed class UiPainter
         firstItem = CurrentFrame.Items.Count;
         if (previousRange.Step != step - 1)
             previousRange = default;
-        if (!isOutside && element.IsActiveAndEnabled)
-        {
+        var isDrawn = !isOutside && element.IsActiveAndEnabled;
+        if (isDrawn)
             Box(element.Area, element.Look);
-            Draw(element);
-        }
-
-        element.LastDrawRange = new DrawItemRange(step, firstItem, CurrentFrame.Items.Count - firstItem, CurrentFrame.Clips.Count);
         var outer = clip;
+        var newClip = CurrentFrame.Clips.Count;
         if (element.Clips)
             clip = CurrentFrame.AddClip(Bounds(element.Area, localToScreen), outer, previousRange.Step > 0 ? previousRange.Clip : -1);
+        if (isDrawn)
+            Draw(element);
+        element.LastDrawRange = new DrawItemRange(step, firstItem, CurrentFrame.Items.Count - firstItem, newClip);
         var wasGrey = isGrey;
         isGrey |= element.GreysOutChildren;
         foreach (var part in element.ChildElements)
