@@ -53,6 +53,8 @@ public sealed class OnboardingTests : RewardsGame
 
         uncover();
         See(Bubble, 4);
+        App.Run(0.5);
+        Assert.Equal(1, Prompt.target.Transform.Find("Window")!.LocalScale.X, 0.01);
         See("I'm Kyry", 3);
     }
 

@@ -32,7 +32,7 @@ public static partial class Hud
             .Named("Panel")
             .Filling();
         AddPopUps(panel);
-        canvas.Object.Add<Animator>(a => a.Controller = InterfaceStates.Screen);
+        canvas.Object.Add<Animator>(a => a.Controller = InterfaceStates.Hud);
         canvas.Object.Add<HudCoverage>(c => c.Containers.AddRange([inventory, menu, gear, quests, boosts]));
         canvas.Object.Add<UIHudScreen>(hud =>
         {
