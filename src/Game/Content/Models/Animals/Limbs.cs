@@ -52,8 +52,13 @@ internal static class Limbs
             mesh.Frustum(new Vector3(0, 0.12f, 0), bottomRadius: 0.14f, topRadius: 0.16f, height: 0.2f, animal.Fur, sides: 8);
         };
 
+    /// <summary>A flat fin, with an ankle that reaches into the body even when the animal leans.</summary>
     public static Feature Fin =>
-        (mesh, animal) => mesh.Ball(new Vector3(0.06f, 0.06f, 0.1f), new Vector3(0.2f, 0.06f, 0.28f), animal.Skin, 3);
+        (mesh, animal) =>
+        {
+            mesh.Ball(new Vector3(0.06f, 0.06f, 0.1f), new Vector3(0.2f, 0.06f, 0.28f), animal.Skin, 3);
+            mesh.Ball(new Vector3(0, 0.14f, 0), new Vector3(0.13f, 0.14f, 0.14f), animal.Skin, 2);
+        };
 
     /// <summary>A bird's leg with three toes.</summary>
     public static Feature Claw =>
