@@ -54,6 +54,7 @@ public sealed class UILocationMarker : Component
     {
         var screen = Host.Current.Platform.Window.Size;
         var (min, max) = (screenMargin * screen, (Vector2.One - screenMargin) * screen);
+        min.Y += UiInput.SafeArea.Bottom;
         var position = Vector2.Clamp(GetScreenPosition(camera, screen), min, max);
         // The ends of a long message may stay covered: clear of the HUD, the marker would hardly show a direction in an upright window.
         var size = new Vector2(background.Size.X, baseObject.Get<UiElement>()!.Size.Y) * Transform.Scale.X;
