@@ -8,7 +8,9 @@ namespace Driftrow.Content.World;
 internal static class StockSign
 {
     private const float ReadingDistance = 7;
-    private const int SortOrder = 1;
+
+    /// <summary>Above the price tags of the tiles behind the hut.</summary>
+    private const int SortOrder = 3;
 
     public static UIInventoryDisplay Build(Transform hut, Vector3 position)
     {
