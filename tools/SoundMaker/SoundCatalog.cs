@@ -8,8 +8,11 @@ namespace Driftrow.SoundMaker;
 /// </summary>
 internal static class SoundCatalog
 {
-    /// <summary>Target loudness of the ambient loop in decibels. The mixer lowers loops by a further 10 dB.</summary>
-    public const double AmbienceLoudness = -24;
+    /// <summary>
+    /// Target loudness of the ambient loop in decibels, measured like an effect's, at its loudest moment; its average is some 4 dB lower. The
+    /// mixer lowers loops by a further 10 dB.
+    /// </summary>
+    public const double AmbienceLoudness = -16;
 
     public const double SeaGain = 0.9;
 
