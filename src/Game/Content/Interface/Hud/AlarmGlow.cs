@@ -38,7 +38,11 @@ internal sealed class AlarmGlow : Component
     protected override void OnFrame()
     {
         age += Clock.UnscaledDelta;
-        Get<UiElement>()!.Alpha = MathF.Sqrt(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Min(1, age / PulseSeconds))));
+        var element = Get<UiElement>()!;
+        // The canvas keeps the HUD clear of a banner, but the glow surrounds the whole window.
+        var inset = GetInParents<Canvas>()!.Padding;
+        element.Margin = (-inset.Left, -inset.Top, -inset.Right, -inset.Bottom);
+        element.Alpha = MathF.Sqrt(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Min(1, age / PulseSeconds))));
     }
 
     private static uint Pixel(int index)
