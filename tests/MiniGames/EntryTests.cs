@@ -65,14 +65,12 @@ public sealed class EntryTests : MinigameFixture
     [InlineData(DIVING)]
     [InlineData(NET_THROW)]
     [InlineData(COOKING)]
-    public void A_game_that_begins_closes_the_menus(RaftMinigame.ID id)
+    public void A_game_that_begins_closes_the_open_menu(RaftMinigame.ID id)
     {
         OwnTiles(90);
-        foreach (var hut in Scenes.FindAll<Hut>())
-            hut.segment!.onClick.Invoke();
-        UIBoostShopScreen.instance!.Show();
+        Scenes.FindFirst<CraftBuilding>()!.segment!.onClick.Invoke();
         App.Run(0.5);
-        Assert.Equal(4, Screens.All.Count);
+        Assert.Equal([UICraftScreen.instance!], Screens.All);
 
         RaftMinigameManager.StartMinigame(Game(id));
         App.Run(0.5);

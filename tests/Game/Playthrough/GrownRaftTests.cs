@@ -56,6 +56,31 @@ public sealed class GrownRaftTests
     }
 
     [Fact]
+    public void The_menu_of_a_building_takes_the_place_of_the_one_that_is_open()
+    {
+        using var app = Start(SavedGame.SixHours);
+        var market = UISaleShopScreen.shopViewOrder[0];
+        ClickOn(market);
+        Assert.Equal([UISaleShopScreen.instance!], Screens.All);
+        ClickOn(Scenes.FindFirst<CraftBuilding>()!);
+        Assert.Equal([UICraftScreen.instance!], Screens.All);
+        ClickOn(Scenes.FindFirst<WarehouseBuilding>()!);
+        Assert.Equal([UIWarehouseScreen.instance!], Screens.All);
+        ClickOn(Scenes.FindFirst<SpeedyBarBuilding>()!);
+        Assert.Equal([UIMoraleBoost.instance!], Screens.All);
+        Player.instance!.Teleport(market.Transform.Position + new Vector3(0, 0, -1.3f));
+        app.Run(1.5);
+        Assert.Equal([UISaleShopScreen.instance!], Screens.All);
+
+        void ClickOn(Building building)
+        {
+            Player.instance!.Teleport(building.Transform.Position + new Vector3(0, 0, -4));
+            app.Run(1);
+            app.ClickOn(building.Transform.Position + new Vector3(0, 1.5f, -0.4f));
+        }
+    }
+
+    [Fact]
     public void A_golden_tool_opens_for_a_player_who_stops_but_not_for_one_who_crosses_it()
     {
         using var app = Start(SavedGame.TenMinutes);

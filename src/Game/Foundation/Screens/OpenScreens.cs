@@ -55,6 +55,16 @@ public sealed class OpenScreens : IHostService
             screen.Hide();
     }
 
+    /// <summary>
+    /// Closes the menus beside which the player can keep walking, so that none lies under the screen that opens now. Open offers count as
+    /// declined.
+    /// </summary>
+    public void CloseMenusExcept(UIBaseScreen opening)
+    {
+        foreach (var screen in All.Where(screen => screen != opening && !screen.coversGame && !screen.NeedsAnswer))
+            screen.Hide();
+    }
+
     void IHostService.OnInput()
     {
         if (Keys.Back && OpenDrawer != null)

@@ -4,6 +4,12 @@ public abstract class UICloseUpScreen : UIOfferScreen
     /// <summary>The camera that draws signs on top of the world; disabled during the close-up.</summary>
     public Camera? UIOverlayCamera;
 
+    public override void Show()
+    {
+        Host.Current.Get<OpenScreens>().CloseMenusExcept(this);
+        base.Show();
+    }
+
     protected void LookAt(Transform target, Vector3 offset)
     {
         BorrowedCamera.Take(this, target, offset);

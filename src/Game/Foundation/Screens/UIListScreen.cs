@@ -19,6 +19,7 @@ public abstract class UIListScreen : UIBaseScreen
 
     protected void Open(int rows)
     {
+        Host.Current.Get<OpenScreens>().CloseMenusExcept(this);
         base.Show();
         EnableButtons();
         box.Height = (Math.Min(rows, MaxVisibleRows) * RowHeight) + FrameHeight;
