@@ -9,8 +9,8 @@ public static class TravelScreen
 {
     private const int AboveScreens = 300;
 
-    /// <summary>The number of wave crests in a row, enough for a 32:9 window.</summary>
-    private const int Crests = 48;
+    /// <summary>The number of wave crests in a row, enough for a maximised window on a 32:9 screen.</summary>
+    private const int Crests = 64;
 
     private const float CrestSize = 190;
     private const float CrestStep = 150;
