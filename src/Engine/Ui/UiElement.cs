@@ -23,7 +23,7 @@ public partial class UiElement : Component
     /// <summary>Whether the element is a pointer target, which blocks presses from reaching anything behind it.</summary>
     public bool CatchesPointer { get; set; }
 
-    /// <summary>Whether content beyond the edges is hidden.</summary>
+    /// <summary>Whether content is hidden on the border and beyond it.</summary>
     public bool Clips { get; set; }
 
     /// <summary>Whether the element and all its ancestors are <see cref="Interactable"/>.</summary>

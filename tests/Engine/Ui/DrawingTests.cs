@@ -80,12 +80,12 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_long_text_stays_within_its_field()
+    public void A_long_text_stays_within_the_border_of_its_field()
     {
         var field = canvas.Put(Make<TextField>().Sized(200, 100));
         field.Text = new string('m', 50);
         app.Step(2);
-        Assert.Equal(new Vector4(440, 910, 640, 1010), Quads()[^1].Clip);
+        Assert.Equal(new Vector4(445, 915, 635, 1005), Quads()[^1].Clip);
     }
 
     [Fact]

@@ -95,7 +95,11 @@ public sealed class UiPainter
         var outer = clip;
         var newClip = CurrentFrame.Clips.Count;
         if (element.Clips)
-            clip = CurrentFrame.AddClip(Bounds(element.Area, localToScreen), outer, previousRange.Step > 0 ? previousRange.Clip : -1);
+        {
+            var inner = element.Area.Inset(element.Look.BorderWidth);
+            clip = CurrentFrame.AddClip(Bounds(inner, localToScreen), outer, previousRange.Step > 0 ? previousRange.Clip : -1);
+        }
+
         if (isDrawn)
             Draw(element);
         element.LastDrawRange = new DrawItemRange(step, firstItem, CurrentFrame.Items.Count - firstItem, newClip);
