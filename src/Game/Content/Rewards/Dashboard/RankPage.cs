@@ -94,7 +94,8 @@ internal static class RankPage
     {
         var entry = Row(
                 Line("", Style.Heading, TextAlign.Center).Sized(80, 80).Out(out var position),
-                Line("", Style.Body with { Size = 42 }).EqualWidth().Clipping().Out(out var name),
+                // The padding is for the tail of a "j", which reaches beyond the text's left edge.
+                Line("", Style.Body with { Size = 42 }).EqualWidth().Padded((6, 0, 0, 0)).Clipping().Out(out var name),
                 Line("", Style.Heading with { Color = Style.Deep }).With(static label => label.Shrink = 0).Out(out var score),
                 Gem(56).Out(out var gem),
                 Picture(Icons.Of("star"), 56).Out(out var star)
