@@ -35,7 +35,8 @@ internal sealed class OcclusionFade : Component
         if (fade == 0)
         {
             materials.Clear();
-            foreach (var part in GetAllInChildren<MeshRenderer>())
+            // Fruit may grow during the fade.
+            foreach (var part in GetAllInChildren<MeshRenderer>(includeInactive: true))
                 materials.AddRange(part.Materials);
         }
 

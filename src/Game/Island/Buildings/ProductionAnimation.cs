@@ -93,7 +93,7 @@ public sealed class ProductionAnimation : Component
         pickup.Add<MeshRenderer>(r =>
         {
             r.Mesh = renderer.Mesh;
-            r.Materials = renderer.Materials;
+            r.Materials = [.. renderer.Materials.Select(static m => m.Copy())];
         });
         pickup.Add<FreeBody>().Push(Chance.InsideUnitSphere());
         pickup.Add<ResourcePickup>(p =>

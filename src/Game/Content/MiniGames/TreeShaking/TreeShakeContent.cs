@@ -2,6 +2,7 @@ using Driftrow.Content.Effects;
 using Driftrow.Content.Models;
 using Driftrow.Content.Models.Items;
 using Driftrow.Content.Tables;
+using Driftrow.Content.World;
 using Driftrow.Widgets;
 using static Driftrow.Content.MiniGames.Props;
 using static Driftrow.Content.Models.Animals.Motion;
@@ -79,6 +80,11 @@ internal sealed class TreeShakeContent : MinigameContent
     private static void AddModel(TreeShake tree, bool isPalm)
     {
         var trunk = Model("Trunk", isPalm ? FruitTreeModels.PalmTrunk : FruitTreeModels.MangoTrunk, tree.Transform);
+        trunk.Add<OcclusionFade>(static f =>
+        {
+            f.HalfWidth = 1.5f;
+            f.Depth = 3.8f;
+        });
         var top = Vector3.UnitY * (isPalm ? FruitTreeModels.PalmHeight : FruitTreeModels.MangoHeight);
         var crown = Model("Crown", isPalm ? FruitTreeModels.PalmCrown : FruitTreeModels.MangoCrown, trunk.Transform, top);
         var leaves = crown.AddParticles(static p =>
@@ -149,7 +155,9 @@ internal sealed class TreeShakeContent : MinigameContent
             item.icon = icon;
             item.amount = amount;
         });
-        return Widget.Sign(tree, new Vector3(0, 4.9f, 0.6f), pill).Object;
+        var sign = Widget.Sign(tree, new Vector3(0, 4.9f, 0.6f), pill).Object;
+        sign.Add<FadeOverPlayer>();
+        return sign;
     }
 
     /// <summary>The trunk sways twice; the crown follows a little later, and further.</summary>
