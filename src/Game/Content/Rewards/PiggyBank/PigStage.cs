@@ -14,7 +14,13 @@ internal static class PigStage
     private const int CrackSteps = Taps - 1;
     private const int RayGroups = 4;
 
+    private const float CameraDistance = 14.9f;
+
+    /// <summary>What one canvas unit of the camera's image shows, at a distance of 1 from the camera.</summary>
+    private const float CanvasUnit = 0.000328f;
+
     private static readonly Vector3 position = new(0, 900, 0);
+    private static readonly Vector3 cameraPosition = new(0, 3.6f, -14.5f);
     private static readonly MeshFracturer fracturer = new(22);
 
     /// <summary>Where the cracks begin, on the side that the player sees.</summary>
@@ -60,11 +66,22 @@ internal static class PigStage
         return stage;
     }
 
+    /// <summary>Keeps the pig's size and place among the screen's other elements.</summary>
+    /// <param name="height">The height of the camera's image, in canvas units.</param>
+    /// <param name="offset">How far the image's centre is above that of the other elements, in canvas units.</param>
+    public static void FitCamera(SceneObject stage, float height, float offset)
+    {
+        var camera = stage.GetInChildren<Camera>()!;
+        camera.FieldOfView = 2 * MathF.Atan(height / 2 * CanvasUnit) * Angles.ToDegrees;
+        var up = Vector3.Transform(Vector3.UnitY, camera.Transform.LocalRotation);
+        camera.Transform.LocalPosition = cameraPosition + (up * offset * CanvasUnit * CameraDistance);
+    }
+
     private static void AddCamera(SceneObject stage, RawImage view)
     {
         var cameraObject = new SceneObject("Camera", stage.Transform)
         {
-            Transform = { LocalPosition = new Vector3(0, 3.6f, -14.5f), LocalAngles = new Vector3(12, 0, 0) },
+            Transform = { LocalPosition = cameraPosition, LocalAngles = new Vector3(12, 0, 0) },
         };
         var camera = cameraObject.Add<Camera>(static c =>
         {
@@ -72,7 +89,6 @@ internal static class PigStage
             c.RendersEveryFrame = true;
             c.Background = Color.White.WithAlpha(0);
             c.Daylight = new Daylight();
-            c.FieldOfView = 35;
             c.Near = 0.5f;
             c.Far = 24;
             c.UsesShadowMaps = false;

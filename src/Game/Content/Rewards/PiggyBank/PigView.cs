@@ -9,11 +9,15 @@ public sealed class PigView : Component
 
     protected override void OnDisabled() => Stage.OrNull()?.SetActive(false);
 
-    // The canvas is inset by the safe area, but the camera's texture has the shape of the whole window.
+    // The image covers the whole window, but the rest of the screen is centred in the safe area.
     protected override void OnFrame()
     {
         var view = Get<RawImage>()!;
-        var size = Host.Current.Platform.Window.Size / view.Canvas!.PixelsPerUnit;
+        var canvas = view.Canvas!;
+        var size = Host.Current.Platform.Window.Size / canvas.PixelsPerUnit;
+        var offset = (canvas.Padding.Top - canvas.Padding.Bottom) / 2;
         view.SetSize(size.X, size.Y);
+        view.Position = new Vector2(0, offset);
+        PigStage.FitCamera(Stage, size.Y, offset);
     }
 }
