@@ -35,6 +35,8 @@ public sealed class KyrraUIRankSection : Component
         if (lastUpdateTime != 0 && Clock.Time - lastUpdateTime <= SecondsBetweenRequests)
             return;
         endsIn.SetActive(false);
+        scoreType.Text = "";
+        leaderboard.GenerateLeaderboard([]);
         loadingIcon.SetActive(true);
         uICommunities.DestroyAll();
         AddButtons([GlobalKey]);
