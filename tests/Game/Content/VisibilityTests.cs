@@ -1,6 +1,8 @@
 using System.Drawing;
 using System.Numerics;
+using Code.ZPSDKControllers;
 using Driftrow.Engine;
+using Driftrow.Engine.Graphics;
 using Driftrow.Engine.Headless;
 using Driftrow.Engine.Physics;
 using Driftrow.Engine.Ui;
@@ -72,6 +74,25 @@ public sealed class VisibilityTests
             app.Run(1.5);
             Assert.Equal(alpha, sign.Alpha);
         }
+    }
+
+    [Fact]
+    public void A_market_fades_in_a_close_up_of_the_player_behind_it_but_not_in_its_own()
+    {
+        using var app = Start(540, 960);
+        RemoteParameters.useShopSwapping = true;
+        var market = UISaleShopScreen.shopViewOrder.Find(static shop => shop.DisplayName == "Fish")!;
+        Sailor.Teleport(market.Transform.Position + new Vector3(0, 0, 4));
+        market.segment!.onClick.Invoke();
+        app.Run(1);
+        Assert.Equal((true, 0), (UISaleShopScreen.instance!.isVisible, Clip()));
+
+        UISaleShopScreen.instance.Hide();
+        UILootScreen.instance!.Show("Golden Albatross", isFree: false);
+        app.Run(1);
+        Assert.Equal(1, Clip());
+
+        float Clip() => market.shopMesh!.Material.GetFloat(Material.Clip);
     }
 
     [Theory]

@@ -1,6 +1,6 @@
 namespace Driftrow.Content.World;
 
-/// <summary>Fades a house, a tree or a tall decoration while the player is hidden behind it.</summary>
+/// <summary>Fades a house, a tree or a tall decoration while it hides the camera's target, which is usually the player.</summary>
 internal sealed class OcclusionFade : Component
 {
     private const float MaxFade = 0.62f;
@@ -12,14 +12,15 @@ internal sealed class OcclusionFade : Component
     private readonly List<Material> materials = [];
     private float fade;
 
-    /// <summary>Half the width of the area in which the object hides the player.</summary>
+    /// <summary>Half the width of the area that the object hides.</summary>
     public float HalfWidth { get; set; } = 2;
 
     /// <summary>The depth of that area behind the object's origin; larger for tall objects.</summary>
     public float Depth { get; set; } = 3.2f;
 
-    private bool HidesPlayer =>
-        Player.instance is { } player && Hides(player.Transform.Position, BorrowedCamera.IsTaken ? Depth * CloseUpDepth : Depth);
+    private bool HidesTarget =>
+        CameraFollow.instance?.target.OrNull() is { } target
+        && Hides(target.Position, BorrowedCamera.IsTaken ? Depth * CloseUpDepth : Depth);
 
     public bool Hides(Vector3 position) => Hides(position, Depth);
 
@@ -27,7 +28,7 @@ internal sealed class OcclusionFade : Component
     {
         // In a close-up, even a faded house would block the view, so hide it completely.
         var targetFade =
-            !HidesPlayer ? 0
+            !HidesTarget ? 0
             : BorrowedCamera.IsTaken ? 1
             : MaxFade;
         if (fade == targetFade)
