@@ -220,7 +220,7 @@ public static class LootVisit
     /// <summary>Builds the sign above an animal. It is a button if only a click collects the animal.</summary>
     private static SceneObject BuildSign(LootAnimal animal, string icon)
     {
-        var holder = new SceneObject("Call", animal.Transform) { Transform = { LocalPosition = new Vector3(0, 2.3f, 0) } };
+        var holder = new SceneObject("Call", animal.Transform) { Transform = { LocalPosition = new Vector3(0, 3, 0) } };
         var picture = Picture(Icons.Of(icon), 92);
         var plate = animal.isClickOnly ? Button(ButtonLook.Bare, animal.Press, picture).Named(icon).Padded(0) : Stack(picture);
         var content = Stack(plate.Sized(124, 124).WithLook(Style.Pill with { BorderWidth = 8 }));

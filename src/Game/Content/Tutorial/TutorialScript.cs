@@ -15,6 +15,9 @@ internal static class TutorialScript
 
     private static readonly Vector3 treeTopOffset = new(0, 1.1f, 0);
 
+    /// <summary>The target's offset for the loot animal, whose sign would otherwise cover the arrow.</summary>
+    private static readonly Vector3 birdSignOffset = new(0, 2, 0);
+
     /// <summary>Creates the steps for the active raft.</summary>
     public static IEnumerable<Step> CreateSteps()
     {
@@ -144,7 +147,7 @@ internal static class TutorialScript
     {
         LootAnimalManager.instance?.MakeLootAnimal(isOnBoarding: true);
         if (LootAnimalManager.instance?.lootAnimal.OrNull() is { } bird)
-            FTUEManager.OverridePointerLocation(bird.Transform);
+            FTUEManager.OverridePointerLocation(CreateTarget(bird.Transform, birdSignOffset));
     }
 
     /// <summary>
