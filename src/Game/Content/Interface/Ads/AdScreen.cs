@@ -101,4 +101,13 @@ public sealed class AdScreen : UIBaseScreen
             (false, true) => "Thanks for watching!",
         };
     }
+
+    protected override void OnFrame()
+    {
+        // The canvas keeps the content clear of a banner, but the ad covers the whole window.
+        var inset = Get<Canvas>()!.Padding;
+        var page = panel.Get<UiElement>()!;
+        page.Margin = (-inset.Left, -inset.Top, -inset.Right, -inset.Bottom);
+        page.Padding = inset;
+    }
 }
