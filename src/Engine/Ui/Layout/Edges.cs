@@ -17,6 +17,8 @@ public readonly record struct Edges(float Left, float Top, float Right, float Bo
 
     public Vector2 Sum => new(Horizontal, Vertical);
 
+    public static Edges operator -(Edges edges) => new(-edges.Left, -edges.Top, -edges.Right, -edges.Bottom);
+
     public static implicit operator Edges(float all) => new(all);
 
     public static implicit operator Edges((float Sides, float Ends) pair) => new(pair.Sides, pair.Ends);

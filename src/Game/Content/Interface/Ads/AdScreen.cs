@@ -107,7 +107,7 @@ public sealed class AdScreen : UIBaseScreen
         // The canvas keeps the content clear of a banner, but the ad covers the whole window.
         var inset = Get<Canvas>()!.Padding;
         var page = panel.Get<UiElement>()!;
-        page.Margin = (-inset.Left, -inset.Top, -inset.Right, -inset.Bottom);
+        page.Margin = -inset;
         page.Padding = inset;
     }
 }

@@ -40,8 +40,7 @@ internal sealed class AlarmGlow : Component
         age += Clock.UnscaledDelta;
         var element = Get<UiElement>()!;
         // The canvas keeps the HUD clear of a banner, but the glow surrounds the whole window.
-        var inset = GetInParents<Canvas>()!.Padding;
-        element.Margin = (-inset.Left, -inset.Top, -inset.Right, -inset.Bottom);
+        element.Margin = -GetInParents<Canvas>()!.Padding;
         element.Alpha = MathF.Sqrt(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Min(1, age / PulseSeconds))));
     }
 
