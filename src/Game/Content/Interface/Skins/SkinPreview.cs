@@ -19,7 +19,7 @@ internal static class SkinPreview
         var stage = new SceneObject("Skin Stage") { Transform = { LocalPosition = position } };
         var camera = new SceneObject("Camera", stage.Transform)
         {
-            Transform = { LocalPosition = new Vector3(0, 4.15f, -8.1f), LocalAngles = new Vector3(22, 0, 0) },
+            Transform = { LocalPosition = new Vector3(0, 4.15f, -8.1f), LocalAngles = new Vector3(20.5f, 0, 0) },
         };
         camera.Add<Camera>(c =>
         {
@@ -27,7 +27,8 @@ internal static class SkinPreview
             c.RendersEveryFrame = true;
             c.Background = Color.White.WithAlpha(0);
             c.Daylight = new Daylight();
-            c.FieldOfView = 23;
+            // High enough for a flamingo with a balloon.
+            c.FieldOfView = 26;
             c.Near = 0.5f;
             c.Far = 30;
         });
