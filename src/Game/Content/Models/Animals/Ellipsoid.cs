@@ -19,9 +19,9 @@ public readonly record struct Ellipsoid(Vector3 Center, Vector3 Radii)
         return Center + (direction * Radii) + (direction * lift);
     }
 
-    /// <summary>Draws a patch of another colour on the front.</summary>
+    /// <summary>Draws a patch of another colour on the front, fine enough that the surface never shows through a large one.</summary>
     /// <param name="extent">Degrees from the patch's centre to its edge, horizontally and vertically.</param>
     /// <param name="pitch">The pitch of the patch's centre, in degrees.</param>
     public void Patch(MeshBuilder mesh, Color color, Vector2 extent, float pitch) =>
-        mesh.BallPatch(Center, Radii, color, new Vector2(0, pitch), extent);
+        mesh.BallPatch(Center, Radii, color, new Vector2(0, pitch), extent, rings: 4, sides: 20);
 }
