@@ -110,9 +110,9 @@ internal static class ReefModels
             mesh.Box(new Vector3(plank * 0.88f, -1.3f, 0), new Vector3(0.84f, 0.6f, 4.4f), mesh.Vary(Palette.Post, 0.08f), 0.2f);
     }
 
-    /// <summary>A distant wall that looks like open water through the haze.</summary>
+    /// <summary>A distant wall that looks like open water through the haze. It fills even a very wide window.</summary>
     public static void Backdrop(MeshBuilder mesh) =>
-        mesh.Quad(new(-70, -300, 21), new(-70, 0, 21), new(70, 0, 21), new(70, -300, 21), Color.Hex(0x4F7FB0));
+        mesh.Quad(new(-180, -300, 21), new(-180, 0, 21), new(180, 0, 21), new(180, -300, 21), Color.Hex(0x4F7FB0));
 
     /// <summary>Slanted bands of sunlight that fade to their sides and with the depth.</summary>
     public static void LightShafts(MeshBuilder mesh)

@@ -65,7 +65,8 @@ internal abstract class SeaGameContent : MinigameContent
             c.Enabled = false;
             c.UsesShadowMaps = false;
             c.FieldOfView = 64;
-            c.Far = 72;
+            // Reaches the reef's backdrop also at the lower edge of the diving game's view.
+            c.Far = 80;
             c.Daylight = Daylight.UnderWater;
             c.LayerMask = Layers.Mask("UnderWater", "SeaGame", "Fish", "Net");
         });
