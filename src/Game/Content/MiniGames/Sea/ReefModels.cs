@@ -41,7 +41,8 @@ internal static class ReefModels
                     Ledge(mesh);
             }
 
-            using (mesh.At(side * mesh.Between(10.5f, 12.5f), mesh.Between(-15, -3), -5, mesh.Between(-30, 30)))
+            // In front of the outer boulders, which would otherwise cut off its plants.
+            using (mesh.At(side * mesh.Between(10.5f, 12.5f), mesh.Between(-15, -3), -7, mesh.Between(-30, 30)))
                 Ledge(mesh);
         }
 
