@@ -131,7 +131,7 @@ internal static class LandAnimals
             BodyFeatures = [Coats.Belly(44, 36)],
             HeadFeatures =
             [
-                Faces.Mask(Color.Hex(0xA39BA4), width: 50, height: 38, pitch: -4),
+                Faces.Mask(Color.Hex(0xA39BA4), width: 50, height: 35, pitch: -7),
                 Faces.Eyes(apart: 19, pitch: 6, size: 0.9f),
                 Faces.Muzzle(Color.Hex(0xB5ADB5), Palette.Ink, 1.3f),
                 Ears.Round(size: 0.62f, apart: 0, pitch: 6),
