@@ -115,6 +115,7 @@ internal static class Clothing
             }
         };
 
+    /// <summary>An eye patch whose strap ends under a <see cref="Bandana"/>.</summary>
     public static Feature EyePatch =>
         (mesh, animal) =>
         {
@@ -123,8 +124,8 @@ internal static class Clothing
             mesh.Tube(
                 [
                     animal.Head.PointAt(yaw: 24, pitch: 9, lift: 0.02f),
-                    animal.Head.PointAt(yaw: -10, pitch: 42, lift: 0.015f),
-                    animal.Head.PointAt(yaw: -50, pitch: 55, lift: 0.01f),
+                    animal.Head.PointAt(yaw: 13, pitch: 20, lift: 0.02f),
+                    animal.Head.PointAt(yaw: 3, pitch: 30, lift: -0.03f),
                 ],
                 _ => 0.018f,
                 Palette.Ink,
