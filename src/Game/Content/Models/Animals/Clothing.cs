@@ -4,10 +4,11 @@ namespace Driftrow.Content.Models.Animals;
 internal static class Clothing
 {
     /// <summary>A neck scarf with one end hanging down. Add it to the body, not the head.</summary>
-    public static Feature Scarf(Color color) =>
+    /// <param name="size">The scarf's radius as a fraction of the body's.</param>
+    public static Feature Scarf(Color color, float size = 0.8f) =>
         (mesh, animal) =>
         {
-            var width = animal.BodySize.X * 0.8f;
+            var width = animal.BodySize.X * size;
             var neck = animal.Shoulders + new Vector3(0, 0.03f, 0);
             mesh.Ring(neck, width, 0.105f, _ => color, animal.Detail * 4, 6);
             using (mesh.At(neck + new Vector3(width * 0.6f, -0.06f, width * 0.92f), new Vector3(-8, 26, 10)))

@@ -3,12 +3,15 @@ namespace Driftrow.Content.Models.Animals;
 /// <summary>The player's alternative outfits.</summary>
 internal static class PlayerOutfits
 {
+    /// <summary>The size of a scarf that lies over a jacket.</summary>
+    private const float SizeOverJacket = 0.83f;
+
     private static readonly Color white = Color.Hex(0xFFF1D6);
 
     public static AnimalLook Seafarer =>
         Dress(
             "Seafarer",
-            [Coats.Belly(), Clothing.Jacket(Color.Hex(0x2C4A7C), Palette.Gold), Clothing.Scarf(Palette.White)],
+            [Coats.Belly(), Clothing.Jacket(Color.Hex(0x2C4A7C), Palette.Gold), Clothing.Scarf(Palette.White, SizeOverJacket)],
             Clothing.CaptainHat
         ) with
         {
@@ -29,7 +32,11 @@ internal static class PlayerOutfits
         };
 
     public static AnimalLook Cook =>
-        Dress("Cook", [Coats.Belly(), Clothing.Jacket(Palette.White, Palette.Ink), Clothing.Scarf(Palette.Red)], Clothing.CookHat) with
+        Dress(
+            "Cook",
+            [Coats.Belly(), Clothing.Jacket(Palette.White, Palette.Ink), Clothing.Scarf(Palette.Red, SizeOverJacket)],
+            Clothing.CookHat
+        ) with
         {
             Fur = Color.Hex(0xFFC36B),
         };
@@ -44,7 +51,7 @@ internal static class PlayerOutfits
     public static AnimalLook King =>
         Dress(
             "King",
-            [Coats.Belly(), Clothing.Jacket(Color.Hex(0xC23B52), Palette.Gold), Clothing.Scarf(Palette.White)],
+            [Coats.Belly(), Clothing.Jacket(Color.Hex(0xC23B52), Palette.Gold), Clothing.Scarf(Palette.White, SizeOverJacket)],
             Clothing.Crown
         ) with
         {
