@@ -157,7 +157,7 @@ internal static class Clothing
             foreach (var side in Faces.Sides)
             {
                 for (var i = 0; i < 2; i++)
-                    mesh.Ball(body.PointAt(side * 47, 12 - (i * 22), 0.045f), 0.04f, buttons, 1);
+                    mesh.Ball(body.PointAt(side * 47, 12 - (i * 22), 0.025f), 0.04f, buttons, 1);
             }
         };
 }
