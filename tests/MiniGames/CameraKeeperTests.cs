@@ -1,5 +1,6 @@
 using System.Numerics;
 using Driftrow.Engine;
+using Driftrow.Engine.Graphics;
 
 namespace Driftrow.Tests.MiniGames;
 
@@ -43,5 +44,20 @@ public sealed class CameraKeeperTests : MinigameFixture
         Assert.Equal((new Vector3(1, 2, 3), true), (CameraFollow.instance!.offset, offer.UIOverlayCamera!.Enabled));
         Scenes.Destroy(owner.Object);
         AssertBackOnRaft();
+    }
+
+    [Fact]
+    public void A_narrow_window_does_not_cut_off_the_sides_of_a_close_up()
+    {
+        var side = Sailor.Transform.Position + new Vector3(1.8f, 0, 0);
+        Assert.Equal(PlaceInWindow(540, 960), PlaceInWindow(300, 960), 0.05f);
+
+        float PlaceInWindow(float width, float height)
+        {
+            App.Window.Size = new Vector2(width, height);
+            App.Step();
+            BorrowedCamera.Take(CameraFollow.instance!, Sailor.Transform, new Vector3(0, 5, -6), new Vector3(0, 1, 0), snap: true);
+            return Camera.Main!.WorldToScreen(side).X / width;
+        }
     }
 }

@@ -1,6 +1,9 @@
 /// <summary>The stack of views requested from the follow camera, newest last. Removes views whose owner or target is destroyed.</summary>
 internal sealed class CameraViews : IHostService
 {
+    /// <summary>The window shape for which the close-ups are composed. In a narrower window, the camera moves back.</summary>
+    private const float FullViewAspect = 9f / 16;
+
     private readonly List<View> views = [];
 
     public bool IsCloseUp => views.Count > 0 && views[^1].IsCloseUp;
@@ -47,8 +50,12 @@ internal sealed class CameraViews : IHostService
 
     private static bool IsDestroyed(View view) => !view.Owner.IsAlive() || !view.Target.IsAlive();
 
-    private static void Show(View view, bool snap) =>
-        CameraFollow.instance?.SetOverrideTarget(view.Target, view.Offset, view.LookOffset, snap);
+    private static void Show(View view, bool snap)
+    {
+        var distance = Math.Max(1, FullViewAspect / (Camera.Main?.Aspect ?? 1));
+        var offset = view.LookOffset + ((view.Offset - view.LookOffset) * distance);
+        CameraFollow.instance?.SetOverrideTarget(view.Target, offset, view.LookOffset, snap);
+    }
 
     public sealed record View(Component Owner, Transform Target, Vector3? Offset, Vector3 LookOffset, bool HidesGoods, bool IsCloseUp);
 }
