@@ -32,7 +32,9 @@ internal static class EarnPage
         var card = Row(
                 Stack(RemoteImage(116).Out(out var icon)).Sized(148, 148).WithLook(RewardsStyle.Sky with { Radius = 32 }),
                 Column(
+                        // The padding is for accents and the tail of a "j", which reach beyond the text's edges.
                         Text("", Style.Body with { Size = 38, LineHeight = 1.05f })
+                            .Padded((6, 6, 0, 0))
                             .Clipping()
                             .With(static label => label.MaxHeight = 170)
                             .Out(out var title),
