@@ -49,7 +49,7 @@ internal static class Birds
             [
                 Faces.Mask(Palette.White, width: 52, height: 40, pitch: -12),
                 Faces.Eyes(),
-                Faces.Cheeks(),
+                Faces.Cheeks(apart: 41, lift: -0.015f),
                 Beaks.Short(beak, 0.9f),
             ],
             Hand = Limbs.Flipper,

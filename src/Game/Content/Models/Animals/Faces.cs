@@ -20,12 +20,12 @@ internal static class Faces
             }
         };
 
-    public static Feature Cheeks(float apart = 44, float pitch = -12) =>
+    public static Feature Cheeks(float apart = 44, float pitch = -12, float lift = -0.03f) =>
         (mesh, animal) =>
         {
             foreach (var side in Sides)
             {
-                using (animal.Head.AtSurface(mesh, side * apart, pitch, -0.03f))
+                using (animal.Head.AtSurface(mesh, side * apart, pitch, lift))
                     mesh.Ball(Vector3.Zero, new Vector3(0.09f, 0.055f, 0.05f), blush, 2);
             }
         };
