@@ -18,6 +18,8 @@ internal static class ForbiddenControls
         var pages = control.Object.GetAllInParents<Foldout>().Select(static section => section.Title).ToList();
         return captions.Any(ScreenText.TextOf(control).Contains)
             || pages.Exists(testerPages.Contains)
-            || (control is not Button && pages.Exists(inspectors.Contains));
+            || (!IsSectionHeader(control) && pages.Exists(inspectors.Contains));
     }
+
+    private static bool IsSectionHeader(UiElement control) => control.Object.GetInParents<Foldout>()?.Header == control;
 }
