@@ -91,7 +91,8 @@ public static class Market
     private static MeshRenderer BuildKeeper(Transform stall)
     {
         var animal = AnimalModel.Of(keeper, AnimalModel.LowTessellation).Build(stall);
-        animal.Transform.LocalPosition = new Vector3(0, 0.2f, 0.1f);
+        // Low enough that the hat stays under the awning when the keeper breathes in; the counter hides the feet.
+        animal.Transform.LocalPosition = new Vector3(0, 0.1f, 0.1f);
         animal.Transform.LocalRotation = Angles.Yaw(180);
         var scarf = MeshCache.Get("keeper's scarf", () => Shape.Of(mesh => Clothing.Scarf(Color.White)(mesh, keeper)));
         return Shape.CreateObject("Scarf", scarf, animal.Transform.Find(PartNames.Body)).Get<MeshRenderer>()!;
