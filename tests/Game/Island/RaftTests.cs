@@ -51,6 +51,21 @@ public sealed class RaftTests : RaftFixture
     }
 
     [Fact]
+    public void A_bought_tile_is_first_drawn_when_it_pops_in()
+    {
+        var tile = Tile(1, 2);
+        Currencies.money.Set(80);
+        Walk(Key.Up, 0.5);
+        var size = new SceneObject("Size").Add<DrawnSize>(s => s.Model = tile.activeModel.Transform);
+        var obstacleSize = 0f;
+        NavMeshManager.onRebuilt.Add(() => obstacleSize = tile.activeModel.Transform.LocalScale.X);
+        Assert.True(App.RunUntil(() => tile.isOwned, 5));
+        Assert.InRange(size.Last, 0, 0.1f);
+        // Helpers would walk through buildings if the walkable surface were built around smaller ones.
+        Assert.Equal(1, obstacleSize);
+    }
+
+    [Fact]
     public void Little_money_is_taken_in_whole_coins_and_walking_pays_nothing()
     {
         Tile(1, 2).costOverride = 1000;
@@ -137,5 +152,14 @@ public sealed class RaftTests : RaftFixture
         Assert.False(tree.action.useable);
         tile.ResetSegment();
         Assert.True(tree.action.useable);
+    }
+
+    private sealed class DrawnSize : Component
+    {
+        public Transform Model { get; set; } = null!;
+
+        public float Last { get; private set; }
+
+        protected override void OnLateFrame() => Last = Model.LocalScale.X;
     }
 }

@@ -1,7 +1,12 @@
+using System.Collections;
+
 /// <summary>A tile of the raft or an island.</summary>
 public abstract partial class BaseWorldSegment : Component
 {
     private const float PopTime = 0.5f;
+
+    /// <summary>The scale of a new tile's model until it pops in.</summary>
+    private const float HiddenScale = 0.01f;
 
     /// <summary>The distance along each axis from the tile centre to the splashes of a new tile.</summary>
     private const float SplashDistance = 1.75f;
@@ -59,6 +64,9 @@ public abstract partial class BaseWorldSegment : Component
 
     private Building? anyBuilding;
     private int cachedContentVersion = -1;
+
+    /// <summary>The frame in which the tile became owned. Its pop-in begins in the next one.</summary>
+    private long firstOwnedFrame = -1;
 
     public enum State
     {
@@ -142,6 +150,8 @@ public abstract partial class BaseWorldSegment : Component
             SimpleAnimation.AnimateLinear(PopTime, progress => AnimatePopIn(progress, minScale));
             if (oldState == State.BROKEN)
                 HandleRepaired();
+            else if (IsActiveAndEnabled)
+                StartRoutine(HideUntilPopIn());
         }
         else if (state == State.BROKEN)
         {
@@ -258,11 +268,28 @@ public abstract partial class BaseWorldSegment : Component
             TakePayment();
     }
 
+    protected override void OnLateFrame()
+    {
+        if (firstOwnedFrame == Clock.Frame)
+            activeModel.Transform.LocalScale = new Vector3(HiddenScale);
+    }
+
     protected override void OnDestroyed()
     {
         objects.Remove(this);
         onWorldChanged.Remove(OnWorldChanged);
         onSegmentCreated.Remove(OnSegmentCreated);
+    }
+
+    /// <summary>
+    /// Hides a new tile while this frame is captured for rendering, then restores its full size. Start it before raising
+    /// <see cref="onWorldChanged"/>, which rebuilds the walkable surface around the tile's obstacles at the end of the frame.
+    /// </summary>
+    private IEnumerator HideUntilPopIn()
+    {
+        firstOwnedFrame = Clock.Frame;
+        yield return Wait.EndOfFrame;
+        activeModel.Transform.LocalScale = Vector3.One;
     }
 
     /// <summary>Scales the tile's model up to its full size with an overshoot, starting at a minimum scale.</summary>
