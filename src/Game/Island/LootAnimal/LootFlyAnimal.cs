@@ -11,10 +11,24 @@ public sealed class LootFlyAnimal : LootAnimal
         ShowCloseUp(height: 10);
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        // Already here, since the model would otherwise be drawn on the ground first.
+        if (modelType == ModelType.USE_EXISTING)
+            Raise(animalModel!);
+    }
+
     protected override void OnStarted()
     {
         base.OnStarted();
+        if (modelType == ModelType.SPAWN)
+            Raise(model);
+    }
+
+    private void Raise(SceneObject bird)
+    {
         if (movementType != MovementType.UI)
-            model.Transform.LocalPosition += new Vector3(0, Height, 0);
+            bird.Transform.LocalPosition += new Vector3(0, Height, 0);
     }
 }
