@@ -10,6 +10,9 @@ internal sealed class InstructionPlacement : Component
 {
     private const float MoveTime = 0.25f;
 
+    /// <summary>Seconds before the box moves, because the arrow is often hidden only briefly while the player walks past.</summary>
+    private const float MoveDelay = 0.6f;
+
     /// <summary>The upper position: beside the inventory and below the money.</summary>
     private static readonly Vector2 upperPosition = new(50, -160);
 
@@ -25,6 +28,7 @@ internal sealed class InstructionPlacement : Component
     private Drawer? menu;
     private float blend;
     private bool isBelow;
+    private float misplacedTime;
 
     public TutorialArrow Arrow { get; set; } = null!;
 
@@ -35,8 +39,13 @@ internal sealed class InstructionPlacement : Component
     protected override void OnFrame()
     {
         var box = Get<UiElement>()!;
-        isBelow = Host.Current.Get<OpenScreens>().Top == null && HidesArrow(box);
-        blend = Math.Clamp(blend + ((isBelow ? 1 : -1) * Clock.UnscaledDelta / MoveTime), 0, 1);
+        var belongsBelow = HidesArrow(box);
+        misplacedTime = belongsBelow == isBelow ? 0 : misplacedTime + Clock.UnscaledDelta;
+        if (misplacedTime > MoveDelay)
+            isBelow = belongsBelow;
+        // An open menu covers the lower position.
+        var goesBelow = isBelow && Host.Current.Get<OpenScreens>().Top == null;
+        blend = Math.Clamp(blend + ((goesBelow ? 1 : -1) * Clock.UnscaledDelta / MoveTime), 0, 1);
         box.Position = Vector2.Lerp(upperPosition, lowerPosition, blend * blend * (3 - (2 * blend)));
         box.Alpha =
             AdCountdown.isShowing
