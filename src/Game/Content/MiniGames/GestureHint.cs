@@ -7,6 +7,9 @@ namespace Driftrow.Content.MiniGames;
 /// <summary>A hand that demonstrates the gesture that a mini-game is waiting for.</summary>
 internal sealed class GestureHint : Component
 {
+    /// <summary>Seconds until the hand appears: longer than players pause between two strokes, so that it doesn't flash up then.</summary>
+    private const float Delay = 0.8f;
+
     private static readonly AnimatorController controller = new(
         State(Gesture.None, 1, static (rig, _) => rig["Hand"].Fade(0)),
         State(Gesture.Tap, 0.5f, static (rig, time) => Press(rig, Bump(time, 0, 1))),
@@ -20,6 +23,7 @@ internal sealed class GestureHint : Component
     };
 
     private Func<Gesture> getGesture = null!;
+    private float waitingTime;
 
     public enum Gesture
     {
@@ -40,7 +44,14 @@ internal sealed class GestureHint : Component
         return hint;
     }
 
-    protected override void OnFrame() => Get<Animator>()!.Play(getGesture().ToString());
+    protected override void OnEnabled() => waitingTime = 0;
+
+    protected override void OnFrame()
+    {
+        var gesture = getGesture();
+        waitingTime = gesture == Gesture.None ? 0 : waitingTime + Clock.UnscaledDelta;
+        Get<Animator>()!.Play((waitingTime > Delay ? gesture : Gesture.None).ToString());
+    }
 
     private static AnimatorState State(Gesture gesture, float seconds, Pose pose) =>
         new(gesture.ToString(), new Clip(seconds, pose, loops: true));
