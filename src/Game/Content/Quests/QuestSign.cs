@@ -10,6 +10,9 @@ internal sealed class QuestSign : Component
 {
     private const float Height = 2.6f;
 
+    /// <summary>Above the price tags of the tiles behind the quest giver.</summary>
+    private const int SortOrder = 3;
+
     private static readonly BoxLook plate = Style.Pill with { BorderWidth = 8 };
 
     private QuestCharacter visitor = null!;
@@ -21,6 +24,7 @@ internal sealed class QuestSign : Component
         var holder = new SceneObject("Quest Sign", parent) { Transform = { LocalPosition = new Vector3(0, Height, 0) } };
         Widget
             .Sign(holder.Transform, Vector3.Zero, Stack(Picture(Icons.Of("alert"), 70).Out(out var icon)).Sized(100, 100).WithLook(plate))
+            .With(static s => s.SortOrder = SortOrder)
             .Object.Add<FadeOverPlayer>();
         holder.Add<Animator>(static a => a.Controller = HutStates.BouncingSign);
         parent.Object.Add<QuestSign>(s =>
