@@ -1,3 +1,4 @@
+using Driftrow.Content.Models.Raft;
 using Driftrow.Content.World;
 
 namespace Driftrow.Content.Tutorial;
@@ -13,6 +14,9 @@ internal sealed class NextStopTarget : Component
 
     /// <summary>Lowers the target, because the arrow floats high above it.</summary>
     private static readonly Vector3 markOffset = new(0, -0.9f, 0);
+
+    /// <summary>Raises the target at a tile's front edge, so that the arrow floats above the tile's price instead of behind it.</summary>
+    private static readonly Vector3 frontMarkOffset = new(0, 1.1f, 0);
 
     private Transform? destination;
 
@@ -49,10 +53,13 @@ internal sealed class NextStopTarget : Component
         else if (Carried == 0 || destination != Route.Market)
             destination = Route.Source;
         Transform.Position =
-            AffordableMark() is { } mark ? mark.Transform.Position + markOffset
+            AffordableMark()?.Transform.Position is { } mark ? mark + (IsAtFrontEdge(mark) ? frontMarkOffset : markOffset)
             : FindBuyerOfOtherGoods() is { } market ? market.Transform.TransformPoint(TutorialScript.DoorOffset)
             : destination!.Position;
     }
+
+    /// <summary>Whether the mark is at the front edge of the goal tile, where the tile's price is drawn just above it.</summary>
+    private bool IsAtFrontEdge(Vector3 mark) => Goal is { } tile && mark.Z < tile.Transform.Position.Z - (Tiles.Pitch / 2);
 
     /// <summary>A market for a bag that is full of other goods than the route's; null while there is room to gather.</summary>
     private SaleBuilding? FindBuyerOfOtherGoods() =>
