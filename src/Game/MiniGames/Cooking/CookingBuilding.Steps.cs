@@ -83,7 +83,8 @@ public sealed partial class CookingBuilding
                     cut,
                     () =>
                     {
-                        food.Cut(0);
+                        // In the next frame, since this one was already captured for rendering: the food would be missing from it.
+                        food.After(0, () => food.Cut(0));
                         onCut.Invoke(slice.chopPos.Position);
                         MoveTo(Hand, knifeReadyPos, StrokeSeconds, () => isChopping = false);
                     }
